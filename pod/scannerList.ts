@@ -15,7 +15,7 @@ const findTask = ({ state: { tasks } }: Pod, id: string) =>
     ? Object.values(tasks.byId).find(({ task_id }) => task_id.endsWith(id.slice(1)))
     : tasks.byId[id];
 
-/** The orders, jobs and tasks among the ids. Whoever opens a task has opened its job. */
+/** The orders, jobs and tasks among the ids. An open task counts as its job, too. */
 const workAmong = (pod: Pod, ids: string[]) =>
   ids.flatMap((id) => {
     const task = findTask(pod, id);

@@ -268,7 +268,7 @@ test('a location without any items can be closed, also after a refusal', async (
   await frontButton(page, 'GO BACK TO TASKS').click();
   await scan(labelOf('F-02-02'));
   await expect(page.getByText('No Reported Inventory')).toBeVisible();
-  // The app asks for the job's version before it closes the location. Whoever leaves then closes nothing.
+  // The app asks for the job's version before it closes the location. A loader who leaves then closes nothing.
   const answer = await holdUp(page, /api\/v1\/job\?/, () => finish.click());
   await back();
   await expect(page.getByText('Ad-hoc (1)')).toBeVisible();

@@ -351,7 +351,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await page.clock.install();
   await logInAs('picker');
 
-  // Without a status, the app soon confirms the order by itself. Whoever leaves before has confirmed nothing.
+  // Without a status, the app soon confirms the order by itself. A picker who leaves before has confirmed nothing.
   // The clock is stopped, so that a slow test leaves in time, too.
   const failStatus = async (open: () => Promise<void>, meanwhile?: () => Promise<void>) => {
     pod.answers = [{ path: status, drop: 'request' }];
@@ -371,7 +371,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await expect(page.getByTestId('CapturePhoto')).toBeHidden();
   expect(confirmed()).toEqual([]);
 
-  // Whoever opens the camera in time has confirmed nothing either.
+  // A picker who opens the camera in time has confirmed nothing either.
   await failStatus(() => page.getByTestId('CONFIRM_ORDER_CTA').click());
   await page.getByTestId('CapturePhoto').click();
   await page.clock.runFor(5000);
@@ -380,7 +380,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await untilQuiet(page);
   expect(confirmed()).toEqual([]);
 
-  // The same holds for whoever has taken photos by then.
+  // The same holds for a picker who has taken photos by then.
   await back();
   await button(page, 'YES, SURE').click();
   const openPhotos = () => page.getByTestId('CONFIRM_ORDER_CTA').click();

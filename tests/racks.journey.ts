@@ -236,7 +236,7 @@ test('whoever chooses other batches after a lost answer is told what was moved',
   await expect(text(page, 'Inventory Successfully moved from')).toBeVisible();
   expect(unitsAt(pod, MILK.name, MILK.locationId)).toBe(6);
 
-  // Whoever doesn't wait for the answer is told of the movement all the same.
+  // A manager who doesn't wait for the answer is told of the movement all the same.
   await moveButtons(page).last().click();
   await scan(labelOf(MILK_STORAGE));
   await button(page, 'MOVE INVENTORY').click();

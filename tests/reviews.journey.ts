@@ -73,7 +73,7 @@ test('a manager settles what pickers reported about items', async ({ page, pod, 
   await expectNotice(page, 'Failed to fetch sku with barcode');
   await expect(button(page, 'CONFIRM ITEM')).toBeEnabled();
   const release = await holdUp(page, /manager\/reviewOrder/, () => button(page, 'REJECT REVIEW').click());
-  // Whoever left now could decide a second time.
+  // A manager who left now could decide a second time.
   await back();
   await frontButton(page, 'Back').click();
   await expect(button(page, 'CONFIRM ITEM')).toBeDisabled();
@@ -167,7 +167,7 @@ test('a manager decides bag by bag what an order may do without', async ({ page,
   await openFromMenu(page, 'Packaging Item Issues');
   await cards(page).click();
 
-  // Whoever looks into another queue finds the bags again.
+  // A manager who looks into another queue finds the bags again.
   await expect(button(page, 'Approve')).toHaveCount(2);
   await page.evaluate(() => window.handheld.tapNotification());
   await expect(page.getByText('Accept Request')).toBeVisible();

@@ -346,7 +346,7 @@ const JOBS: Record<string, Job> = {
   },
 };
 
-// Whoever finds something before his button looks again.
+// If something lies over a button, the press fails soon, and the worker looks again at what the screen asks for.
 test.use({ actionTimeout: 5000 });
 
 for (const [name, job] of Object.entries(JOBS)) {

@@ -6,7 +6,7 @@ import { fillStore } from '@/core/store/store';
 import { appState } from '@/platform/appState';
 import { storeConfig } from './storeConfig';
 
-/** The one store of the process. Whoever needs it before the first screen imports this module first. */
+/** The one store of the process. Code that needs the store before the first screen imports this module first. */
 export const { store, persistor } = storeConfig();
 
 fillStore(store);

@@ -117,7 +117,7 @@ function assignIntake(
   if (others.length > 0) return success(undefined, { suggested_tasks: fitting });
 
   const begin = (current: LoaderTask) => {
-    // Whoever begins with an item has left the one before it.
+    // A loader who begins with an item has left the item before it.
     for (const other of Object.values(byId)) {
       if (isIntake(pod, other) && other !== task && assignedTo[other.task_id] === worker.mobile) {
         byId[other.task_id] = takeBack(pod)(other);

@@ -18,7 +18,7 @@ interface JobsState {
 
 const DONE: Job['job_state'][] = ['JOB_STATE_COMPLETED', 'JOB_STATE_CANCELLED'];
 
-/** Whoever asks for inwarding jobs also gets the other jobs that a delivery leads to. */
+/** A request for inwarding jobs also gets the other jobs that a delivery leads to. */
 const RECEIVING: Job['job_type'][] = [
   'JOB_TYPE_INWARDING',
   'JOB_TYPE_INVENTORY_QC',

@@ -129,7 +129,7 @@ function generate(pod: Pod, job: Job, invoice: FinanceDetails): FinanceDetails['
   return GENERATED;
 }
 
-/** Ends the generations whose time has come. Whoever reads or changes a job calls it first. */
+/** Ends the generations whose time has come. Call this before you read or change a job. */
 export function settleReturns(pod: Pod) {
   const { dueAt } = pod.state.purchaseReturns;
   for (const job of Object.values(pod.state.jobs.byId)) {

@@ -142,7 +142,7 @@ const reportedBarcodes = (pod: Pod) =>
     ),
   );
 
-/** What waits in a queue; whoever asks is a manager at work. */
+/** What waits in a queue. A manager who asks for it counts as at work. */
 function showQueue(pod: Pod, queue: Queue) {
   pod.state.reviews.managerSeenAt = pod.now();
   return success(undecidedOf(pod.state.reviews[queue]));

@@ -194,7 +194,7 @@ export const tasks: Domain<TasksState> = {
         if (isVendorReturn(pod, jobId)) return listReturn(pod, jobId);
         const { job_type, workflow_type } = pod.state.jobs.byId[jobId] ?? {};
         const { jobType, workflowType, filterByTags } = query;
-        // Tasks are listed only for whoever names the kind of their job.
+        // Tasks are listed only if the request names the kind of their job.
         if (jobType !== job_type || workflowType !== workflow_type) return success([]);
         if (filterByTags?.barcodes) return findReturned(pod, jobId, filterByTags.barcodes);
         releaseLateCounts(pod);

@@ -4,8 +4,8 @@ import { useLatest } from '@/core/utils/timerHooks';
 import { addBackHandler } from '@/platform/backHandler';
 
 /**
- * Hands the device's back button to the newest `handler`, which returns true when it has handled the press. Whoever
- * became active last is asked first: a menu or sheet before the screen that it lies on. A handler inside a
+ * Hands the device's back button to the newest `handler`, which returns true when it has handled the press. The one
+ * that became active last is asked first: a menu or sheet before the screen that it lies on. A handler inside a
  * screen is asked only while that screen is focused: a covered screen must not catch the press.
  */
 export function useHardwareBackHandler(handler: () => boolean | undefined, isActive = true) {

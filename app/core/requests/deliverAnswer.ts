@@ -21,8 +21,8 @@ export type OnError<Data = unknown, Extra = unknown> = (
 ) => void;
 
 /**
- * What became of a request: the accepted body, `false` if it was refused, or `null` if it failed: then nobody knows,
- * and whoever reads a list must not take it for an empty one.
+ * What became of a request: the accepted body, `false` if it was refused, or `null` if it failed.
+ * A failure says nothing about the store: a list that could not be read must not be taken for an empty one.
  */
 export type RequestOutcome<Data = unknown, Extra = unknown> = ApiResponseBody<Data, Extra> | false | null;
 

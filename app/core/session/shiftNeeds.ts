@@ -80,8 +80,8 @@ async function send(need: Need, inquiry: Inquiry, begun: Shift) {
 }
 
 /**
- * Asks for what the shift needs: at once, and again until there is an answer or the login ends. Whoever asks
- * while a request is under way shares it. Resolves when that request has ended, however it ends.
+ * Asks for what the shift needs: at once, and again until there is an answer or the login ends. A call
+ * while a request is under way shares that request. Resolves when that request has ended, however it ends.
  */
 export async function fetchForShift(need: Need): Promise<void> {
   if (!shift) return;

@@ -9,7 +9,7 @@ import type { QcForm } from './shipment/types';
 
 /**
  * A loader counts an item of a delivery batch by batch. Each unit that the supplier has billed is then accepted or goes
- * back, and only what came above that is excess. Whoever opens the check again and confirms it as it is changes nothing.
+ * back, and only what came above that is excess. Opening the check again and confirming it unchanged changes nothing.
  */
 
 interface Delivery {

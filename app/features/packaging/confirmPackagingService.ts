@@ -131,8 +131,8 @@ export async function confirmPackaging(orderId: string, live: Live, skipGiftBagS
     if (isPageOpen && !isNativeOrderSummaryFlowEnabled(Auth.storeId, migration)) {
       live(goBack)();
     } else if (!skipGiftBagStep && isGiftBagOrderSelector(getState(), orderId)) {
-      // The store may be out of gift bags. Whoever then goes back finds the order packed, except for a
-      // pharmacy order: that still needs its bill.
+      // The store may be out of gift bags. A picker who then goes back finds the order packed, except for a
+      // pharmacy order, which still needs its bill.
       if (!isPharmacyOrderSelector(getState(), orderId)) setPacked(orderId);
       live(() =>
         pushScreen(ScreenNames.PACKAGING_GIFTBAG_SCREEN, {

@@ -15,7 +15,7 @@ interface SuccessPopupProps {
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** Tells that something is done, without a button: whoever shows it takes it away again. */
+/** Tells that something is done. It has no button: the screen that shows the popup hides it again. */
 export const SuccessPopup = ({ title, subtitle, isVisible, onClose, containerStyles }: SuccessPopupProps) => (
   <Popup containerStyles={containerStyles} hideCloseCTA isVisible={isVisible} onClose={onClose}>
     <View style={styles.mark}>

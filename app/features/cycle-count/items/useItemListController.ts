@@ -161,7 +161,7 @@ export function useItemListController() {
   });
 
   const goBackHandler = () => {
-    // Whoever left now would not learn of a refusal, and would find the location still to be counted.
+    // A worker who left now would not learn of a refusal, and would find the location still to be counted.
     if (!isSending) leave();
   };
   useHardwareBackHandler(() => {

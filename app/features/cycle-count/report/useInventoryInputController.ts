@@ -122,7 +122,7 @@ export function useInventoryInputController() {
   };
 
   const goBackHandler = () => {
-    // Whoever left now would not learn that the count was refused.
+    // A worker who left now would not learn that the count was refused.
     if (isCompleting || !navigation.isFocused()) return;
     logClick(ObjectNames.GO_BACK_HANDLER, { showConfirmCard, ...head, inventoryValues, taskInfo, ...audit });
     if (showConfirmCard) tell({ type: 'reviewToggled', isShown: false });

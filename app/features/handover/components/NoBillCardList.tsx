@@ -7,7 +7,7 @@ import { NumberedBagIcon } from './drawings';
 
 const { PLEASE_SCAN_ONE_OF_BAGS, QR_CODE } = TEXTS.HANDOVER_FLOW;
 
-/** The bags of an order without a bill, for whoever scanned a wrong one. */
+/** The bags of an order without a bill. Shown after a wrong bag was scanned. */
 export const NoBillCardList = ({ bagQrCodes = [] }: { bagQrCodes?: readonly string[] }) => (
   <View style={styles.list}>
     <Text style={styles.heading}>{PLEASE_SCAN_ONE_OF_BAGS}</Text>

@@ -29,7 +29,7 @@ export function useHandlerHomeScreenController() {
   const { params } = useRouteWrapper<typeof ScreenNames.HANDLER_HOME_SCREEN>();
   const showNoOrderBagde = params.showNoOrderBagde === true;
 
-  // Whoever comes home has ended the handover.
+  // A handler who comes home has ended the handover.
   useEffect(() => {
     if (isFocused) dispatch(clearHandoverState());
   }, [dispatch, isFocused]);

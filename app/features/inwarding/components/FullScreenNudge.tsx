@@ -8,7 +8,7 @@ interface FullScreenNudgeProps {
   nudgeSummary?: string;
 }
 
-/** Tells that something is done. Whoever shows it takes it away again. */
+/** Tells that something is done. The screen that shows this message hides it again. */
 export const FullScreenNudge = ({ nudgeText, nudgeSummary }: FullScreenNudgeProps) => (
   <View accessibilityLiveRegion="polite" style={styles.layer}>
     <View style={styles.card}>

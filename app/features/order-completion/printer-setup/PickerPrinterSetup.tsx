@@ -8,7 +8,7 @@ import { PRINTER_SETUP_TEST_IDS as TEST_IDS } from '../testIds';
 import { PRINTER_SETUP_TEXTS as TEXTS } from '../texts';
 import { usePrinterSetupController } from './usePrinterSetupController';
 
-/** Lets whoever knows the password into the thermal printer's own setup. */
+/** Asks for a password, and opens the thermal printer's own setup. */
 export function PickerPrinterSetup() {
   const { password, error, close, onChange, confirm } = usePrinterSetupController();
   return (

@@ -80,7 +80,7 @@ export function useDestinationLocationScanScreenViewController() {
     close();
   });
 
-  // Whoever left now would never learn how the task ended.
+  // A worker who left now would never learn how the task ended.
   const onBack = useCloseScreen({ mustStay: completion.isLoading });
 
   const locationId = task.getDestinationLocationID;

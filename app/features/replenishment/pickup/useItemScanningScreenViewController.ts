@@ -162,7 +162,7 @@ export function useItemScanningScreenViewController() {
     onBack,
     onScan(text: string) {
       Keyboard.dismiss();
-      // Whoever scans the item has found it.
+      // A worker who scans the item has found it, so the question whether it is missing closes.
       setModal(UNSET);
       if (task.isSourceLocationScanned) scanItem(text);
       else scanLocation(text);

@@ -101,7 +101,7 @@ export function usePackagingConfirmRejectController() {
     );
   });
 
-  // Whoever left now could decide on the same bag again before this decision is stored.
+  // A manager who left now could decide on the same bag again before this decision is stored.
   const handleBack = useCloseScreen({ mustStay: isLoading });
 
   const bags = getPendingBags(selectedOrder);
