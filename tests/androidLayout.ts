@@ -100,10 +100,15 @@ function fieldStyle(style: Style): Style {
   };
 }
 
-/** The menu's width is a CSS formula, so its width and its place are taken from the browser. */
 function viewStyle({ offsetLeft, offsetWidth }: HTMLElement, style: Style): Style {
   const isFormula = String(style.width).includes('(');
-  return isFormula ? { ...style, left: offsetLeft, width: offsetWidth } : style;
+  const isScrolled = style.overflowX === 'auto' || style.overflowY === 'auto';
+  return {
+    ...style,
+    // The menu's width is a CSS formula, so its width and its place are taken from the browser.
+    ...(isFormula && { left: offsetLeft, width: offsetWidth }),
+    ...(isScrolled && { overflow: 'scroll' }),
+  };
 }
 
 /** An element of another library keeps the size and place that the browser gives it. */
@@ -111,6 +116,16 @@ function foreignStyle(element: HTMLElement): Style {
   const { offsetLeft: left, offsetTop: top, offsetWidth: width, offsetHeight: height } = element;
   const isAbsolute = getComputedStyle(element).position === 'absolute';
   return { width, height, ...(isAbsolute && { position: 'absolute', left, top }) };
+}
+
+const NOT_DRAWN: Pick<Drawn, 'props' | 'style'> = { props: {}, style: {} };
+
+/** The style by which Android lays an element out. */
+function androidStyle(element: Part['element'], drawn?: Drawn): Style {
+  if (element instanceof SVGElement) return drawingStyle(drawn ?? NOT_DRAWN);
+  if (!drawn) return foreignStyle(element);
+  if (drawn.kind === 'Text') return drawn.style;
+  return drawn.kind === 'TextInput' ? fieldStyle(drawn.style) : viewStyle(element, drawn.style);
 }
 
 /** Nothing narrows or moves a text while it is measured. */
@@ -170,6 +185,9 @@ function measure(element: HTMLElement, room: number) {
   return size;
 }
 
+/** More than any text needs for a single line. */
+const ANY_WIDTH = 100_000;
+
 /** With `display: contents` an element has no box: its children count as those of the element above. */
 const childrenOf = (element: Element): (HTMLElement | SVGElement)[] =>
   [...element.children].flatMap((child) => {
@@ -185,28 +203,33 @@ export async function prepareLayout() {
   config.setErrata(Errata.All);
   config.setPointScaleFactor(2);
 
-  function build(element: HTMLElement | SVGElement, views: DrawnViews): Part {
+  function build(element: Part['element'], views: DrawnViews): Part {
     const drawn = views.get(element);
     const node = yoga.Node.create(config);
+    apply(node, androidStyle(element, drawn));
     const part: Part = { element, drawn, node, inside: [] };
-    if (element instanceof SVGElement) {
-      apply(node, drawingStyle(drawn ?? { props: {}, style: {} }));
-    } else if (drawn?.kind === 'Text' || drawn?.kind === 'TextInput') {
-      const isField = drawn.kind === 'TextInput';
-      apply(node, isField ? fieldStyle(drawn.style) : drawn.style);
+
+    // A drawing has its size from its style alone.
+    if (element instanceof SVGElement) return part;
+
+    // The size of a text follows from its letters. A field takes all the width that it is offered.
+    const isField = drawn?.kind === 'TextInput';
+    if (isField || drawn?.kind === 'Text') {
       node.setMeasureFunc((width, mode) => {
-        const isFree = mode === MeasureMode.Undefined;
-        const size = measure(element, isFree ? 100_000 : width);
-        return isField && !isFree ? { ...size, width } : size;
+        if (mode === MeasureMode.Undefined) return measure(element, ANY_WIDTH);
+        const size = measure(element, width);
+        return isField ? { ...size, width } : size;
       });
-    } else {
-      apply(node, drawn ? viewStyle(element, drawn.style) : foreignStyle(element));
-      if (drawn?.style.overflowX === 'auto' || drawn?.style.overflowY === 'auto')
-        node.setOverflow(Overflow.Scroll);
-      part.inside = childrenOf(element)
-        .filter(({ tagName }) => tagName !== 'IMG')
-        .map((child) => build(child, views));
-      for (const [place, child] of part.inside.entries()) node.insertChild(child.node, place);
+      return part;
+    }
+
+    // The size of a view follows from what is inside it.
+    for (const child of childrenOf(element)) {
+      // On Android a picture is the view itself.
+      if (child.tagName === 'IMG') continue;
+      const inner = build(child, views);
+      node.insertChild(inner.node, part.inside.length);
+      part.inside.push(inner);
     }
     return part;
   }

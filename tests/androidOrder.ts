@@ -10,7 +10,7 @@ const heightOf = ({ elevation = 0, zIndex = 0 }: Style) => Number(elevation) * 1
  * Whether a view's children are stacked inside it, as they always are in the browser. On Android they may be
  * stacked among the view's neighbours instead. React Native's `ViewShadowNode.cpp` has the rules.
  */
-function keepsTogether({ element, drawn }: Part) {
+function keepsChildrenInside({ element, drawn }: Part) {
   if (drawn?.kind !== 'View') return true;
   const { props, style } = drawn;
   const { opacity = 1, pointerEvents = props.pointerEvents } = style;
@@ -26,28 +26,57 @@ function keepsTogether({ element, drawn }: Part) {
   );
 }
 
+/** A view that is stacked by a height of its own. */
 interface Lifted extends Part {
-  /** The views that it lies in, but isn't stacked in: it is stacked among their neighbours. */
-  out: Part[];
+  /** The views around it that don't keep it inside: it is stacked among their neighbours. */
+  loose: Part[];
 }
 
-function findLifted(part: Part, out: Part[] = []): Lifted[] {
+function findLifted(part: Part, loose: Part[] = []): Lifted[] {
   const { elevation, zIndex } = part.drawn?.style ?? {};
-  const isLifted = elevation || (zIndex && out.length > 0);
-  const left = keepsTogether(part) ? [] : [...out, part];
+  // With a `zIndex` alone a view is stacked as in the browser, as long as the view around it keeps it inside.
+  const isLifted = elevation || (zIndex && loose.length > 0);
+  const looseInside = keepsChildrenInside(part) ? [] : [...loose, part];
   return [
-    ...(isLifted ? [{ ...part, out }] : []),
-    ...part.inside.flatMap((child) => findLifted(child, left)),
+    ...(isLifted ? [{ ...part, loose }] : []),
+    ...part.inside.flatMap((child) => findLifted(child, looseInside)),
   ];
 }
+
+type Point = readonly [x: number, y: number];
 
 /** Points all over a view, as far as it is on the screen. */
 function pointsOn({ element }: Part) {
   const { left, top, right, bottom } = element.getBoundingClientRect();
-  const points: [number, number][] = [];
+  const points: Point[] = [];
   for (let y = Math.max(top, 0) + 4; y < Math.min(bottom, innerHeight); y += 14)
     for (let x = Math.max(left, 0) + 4; x < Math.min(right, innerWidth); x += 16) points.push([x, y]);
   return points;
+}
+
+/** What lies on top at each of the points. */
+function lookFromAbove(points: Point[]) {
+  // `elementFromPoint` skips elements that let touches through, but these cover others, too.
+  const solid = document.createElement('style');
+  solid.textContent = '* { pointer-events: auto !important }';
+  document.head.append(solid);
+  const tops = points.map(([x, y]) => document.elementFromPoint(x, y));
+  solid.remove();
+  return tops;
+}
+
+/** Lets the browser stack the lifted views as Android does, as long as `look` runs. */
+function stackedAsOnAndroid<Seen>(lifted: Lifted[], look: () => Seen): Seen {
+  const orders = new Map<Part['element'], string>();
+  // With `auto` a view doesn't keep its children inside.
+  for (const { loose } of lifted) for (const { element } of loose) orders.set(element, 'auto');
+  for (const { element, drawn } of lifted) orders.set(element, String(heightOf(drawn?.style ?? {})));
+
+  const before = [...orders.keys()].map(({ style }) => ({ style, zIndex: style.zIndex }));
+  for (const [{ style }, order] of orders) style.setProperty('z-index', order, 'important');
+  const seen = look();
+  for (const { style, zIndex } of before) style.zIndex = zIndex;
+  return seen;
 }
 
 /** At one point of the screen. */
@@ -58,26 +87,13 @@ export interface Covered {
   instead: Element;
 }
 
+/** Finds the points at which the browser shows one view, and Android another that lies beside it. */
 export function findCovered(pages: Part[]): Covered[] {
   const lifted = pages.flatMap(({ inside }) => inside.flatMap((part) => findLifted(part)));
-  if (lifted.length === 0) return [];
-  const orders = new Map<Part['element'], string>();
-  for (const { out } of lifted) for (const { element } of out) orders.set(element, 'auto');
-  for (const { element, drawn } of lifted) orders.set(element, String(heightOf(drawn?.style ?? {})));
-
   const points = lifted.flatMap(pointsOn);
-  const lookFromAbove = () => points.map(([x, y]) => document.elementFromPoint(x, y));
-  // `elementFromPoint` skips elements that let touches through, but these cover others, too.
-  const solid = document.createElement('style');
-  solid.textContent = '* { pointer-events: auto !important }';
-  document.head.append(solid);
-  const before = [...orders.keys()].map(({ style }) => ({ style, zIndex: style.zIndex }));
-  for (const [{ style }, order] of orders) style.setProperty('z-index', order, 'important');
-  const android = lookFromAbove();
-  for (const { style, zIndex } of before) style.zIndex = zIndex;
-  const browser = lookFromAbove();
-  solid.remove();
-
+  if (points.length === 0) return [];
+  const browser = lookFromAbove(points);
+  const android = stackedAsOnAndroid(lifted, () => lookFromAbove(points));
   return browser.flatMap((above, place) => {
     const instead = android[place];
     const isCovered = above && instead && !above.contains(instead) && !instead.contains(above);

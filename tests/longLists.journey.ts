@@ -19,7 +19,7 @@ import { SALES_RETURN_LISTS } from './longLists/salesReturn';
 import { expectEach, goToMiddle, rowsInSight } from './longLists/walk';
 
 // Each page with a list that can outgrow the display, filled with plenty. A new list joins by an entry in the file of
-// its feature in `longLists/`, whose form `longLists/list.ts` explains. `longLists/fill.ts` fills the store.
+// its feature in `longLists/`, as the one in `longLists/loader.ts`. `longLists/list.ts` explains the form of an entry.
 
 const LISTS = [
   ...CATALOGUE_LISTS,

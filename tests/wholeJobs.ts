@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import type { Page } from 'playwright/test';
+import type { Locator, Page } from 'playwright/test';
 import type { Pod } from '../pod/pod';
 import { expect, test } from './fixtures';
 import { GO_ON, type Sign, type Step, type Worker } from './jobSteps';
@@ -70,86 +70,108 @@ async function findStep(worker: Worker, steps: Step[]) {
   return undefined;
 }
 
-/** Lets a second pass. Who sees nothing to do looks further down the page, and now and then from its top again. */
-async function look({ page, pod }: Worker, isLost: boolean, looks: number) {
-  if (isLost) {
-    await page.mouse.move(180, 400);
-    await page.mouse.wheel(0, looks % 10 === 0 ? -3000 : 300);
-  }
-  pod.advance(1000);
-  await passTime(page, 1000);
+interface Trial {
+  job: Job;
+  worker: Worker;
+  trouble: NetworkTrouble;
+  /** All that happens, for the report of a failure. */
+  story: string[];
+  /** What the app claims though it isn't so. */
+  claims: Set<string>;
 }
 
-/** Does the job to its end, and writes down how, and what the app claimed meanwhile though it isn't so. */
-async function work(job: Job, worker: Worker, trouble: NetworkTrouble, story: string[], claims: Set<string>) {
+/** Does the job to its end. */
+async function work({ job, worker, trouble, story, claims }: Trial) {
   const { page, pod } = worker;
-  const tried: Record<string, number> = {};
-  let before: Step | undefined;
-  /** The last press or scan, once more. */
-  let again = async () => {};
+  const tries: Record<string, number> = {};
+  let lastStep: Step | undefined;
+  /** How often the worker has looked at the page since his last step. */
   let looks = 0;
-  let isToldDone = false;
+  /** Does the last press or scan once more. */
+  let repeat = async () => {};
+  /** The worker has just done the last step of the job. If the app then sets him free, it says that the job is done. */
+  let isLastStepDone = false;
   let hasRestarted = false;
 
-  const pressAgain = async () => {
-    await page.mouse.down();
-    await page.mouse.up();
-  };
-  const scan = async (code: string) => {
-    again = async () => void (await worker.scan(code));
-    await again();
-  };
-  const isFree = async () =>
-    (await inFront(worker, job.free ?? HOMES[job.worker])) ||
-    (hasRestarted && (await inFront(worker, HOMES[job.worker])));
-
-  for (;;) {
-    await untilQuiet(page);
-    trouble.relent();
+  /** Ends the app, or brings the late answers, if it is time for that. Gives whether it was. */
+  async function meetTrouble() {
     if (await trouble.endApp(() => restart(page))) {
       story.push('(Android ends the app)');
       hasRestarted = true;
-      isToldDone = false;
-      continue;
+      isLastStepDone = false;
+      return true;
     }
-    if (await trouble.bringLate(again)) {
+    if (await trouble.bringLate(repeat)) {
       story.push('(late)');
-      again = async () => {};
-      continue;
+      repeat = async () => {};
+      return true;
     }
-    for (const text of await page.evaluate(() => window.watcher.shown())) {
+    return false;
+  }
+
+  async function noteClaims() {
+    for (const text of await page.evaluate(() => window.watcher.shown()))
       if (UNTRUE.test(text) && !job.truths?.test(text)) claims.add(text);
-    }
+  }
 
-    const next = await findStep(worker, [GO_ON, ...job.steps]);
-    // Checked after the steps: the page that shows him free may come up between the two checks. In the other
-    // order, he could take a step there that begins the job again.
-    if (await isFree()) {
-      if (isDeepStrictEqual(job.stored(pod), job.becomes)) return;
-      if (isToldDone) expect(job.stored(pod), 'the app says that the job is done').toEqual(job.becomes);
-    }
-    // Nobody does the same again at once, or scans while a page is still opening: what to press may come up with it.
-    const isHasty = next && looks === 0 && (next.step === before || !next.step.sees);
-    if (!next || isHasty) {
-      looks += 1;
-      if (looks > LONGEST_LOOK) throw new Error('Nothing tells the worker how to go on');
-      await look(worker, !next, looks);
-      continue;
-    }
+  async function isDone() {
+    const home = HOMES[job.worker];
+    // After a restart the app may show the home in place of the page that ends the job.
+    const isFree =
+      (await inFront(worker, job.free ?? home)) || (hasRestarted && (await inFront(worker, home)));
+    if (!isFree) return false;
+    if (isLastStepDone) expect(job.stored(pod), 'the app says that the job is done').toEqual(job.becomes);
+    return isDeepStrictEqual(job.stored(pod), job.becomes);
+  }
 
-    const { step, sign } = next;
-    const tries = (tried[step.name] ?? 0) + 1;
-    if (tries > PATIENCE) throw new Error(`The worker tries in vain to ${step.name}`);
-    tried[step.name] = tries;
-    before = step;
-    looks = 0;
-    again = pressAgain;
+  /** Lets a second pass. A worker who sees nothing to do scrolls down, and now and then to the top again. */
+  async function lookOnceMore(seesNothing: boolean) {
+    looks += 1;
+    if (looks > LONGEST_LOOK) throw new Error('Nothing tells the worker how to go on');
+    if (seesNothing) {
+      await page.mouse.move(180, 400);
+      await page.mouse.wheel(0, looks % 10 === 0 ? -3000 : 300);
+    }
+    pod.advance(1000);
+    await passTime(page, 1000);
+  }
+
+  async function take({ step, sign }: { step: Step; sign: Locator }) {
+    const triesBefore = tries[step.name] ?? 0;
+    if (triesBefore === PATIENCE) throw new Error(`The worker tries in vain to ${step.name}`);
+    tries[step.name] = triesBefore + 1;
     story.push(step.name);
+    lastStep = step;
+    looks = 0;
+    repeat = async () => {
+      await page.mouse.down();
+      await page.mouse.up();
+    };
+    const scan = async (code: string) => {
+      repeat = async () => void (await worker.scan(code));
+      await repeat();
+    };
     await (step.act ? step.act({ ...worker, scan }, sign) : sign.click()).catch((error: Error) => {
       // Something came up before it.
       story.push(`(${error.message.split('\n')[0]})`);
     });
-    isToldDone = step.isLast ?? false;
+    isLastStepDone = step.isLast ?? false;
+  }
+
+  for (;;) {
+    await untilQuiet(page);
+    trouble.relent();
+    if (await meetTrouble()) continue;
+    await noteClaims();
+    const next = await findStep(worker, [GO_ON, ...job.steps]);
+    // Asked only after the search for a step: the page that ends the job may come up between the two, and there the
+    // search would find a step that begins the job again.
+    if (await isDone()) return;
+    // Right after a step, the next page may still be opening. So the worker looks once more before he does the same
+    // again, or scans without a sign that asks for it.
+    const isNewlyAskedFor = next?.step.sees && next.step !== lastStep;
+    if (next && (isNewlyAskedFor || looks > 0)) await take(next);
+    else await lookOnceMore(!next);
   }
 }
 
@@ -173,7 +195,7 @@ export function testJob(name: string, job: Job, troubles: readonly Trouble[]) {
       const story: string[] = [];
       const claims = new Set<string>();
       try {
-        await work(job, worker, network, story, claims);
+        await work({ job, worker, trouble: network, story, claims });
         expect([...claims], 'what the app claims, though it is not so').toEqual([]);
       } catch (error) {
         throw new Error(`${error instanceof Error ? error.message : error}\n\n${story.join(' > ')}`);

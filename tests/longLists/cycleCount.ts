@@ -4,7 +4,7 @@ import type { CycleCountTask } from '@/features/cycle-count/types';
 import { DAY, isoDate } from '../../pod/store/dates';
 import { barcodeOf, beginTask, frontButton, labelOf, openFromMenu } from '../steps';
 import { expectNotice } from '../waiting';
-import { copyJob, copyTask } from './fill';
+import { fillJobs, fillTasks } from './fill';
 import { type LongList, NAMES, press } from './list';
 
 const BATCH_COUNT = 'T-5034-1';
@@ -22,7 +22,7 @@ export const CYCLE_COUNT_LISTS: LongList[] = [
     fill(pod) {
       // Without a choice of audits, all locations are listed at once.
       pod.state.podConfiguration.ENABLED_FOR_BATCH_CYCLE_COUNT = false;
-      return copyJob(pod, 'J-5032', (job, location_id, index) => {
+      return fillJobs(pod, 'J-5032', (job, location_id, index) => {
         job.job_payload = { location_id, cycle_count_reason: index < 15 ? 'Scheduled' : 'CX Issues' };
       });
     },
@@ -33,7 +33,7 @@ export const CYCLE_COUNT_LISTS: LongList[] = [
   {
     of: 'the items to count at a location',
     worker: 'loader',
-    fill: (pod) => copyTask(pod, 'T-5032-1'),
+    fill: (pod) => fillTasks(pod, 'T-5032-1'),
     async open({ page, scan }) {
       await openFromMenu(page, 'Cycle Count');
       await page.getByText('Quantity Audit').click();

@@ -5,9 +5,13 @@ import type { Job } from '../../pod/store/jobs';
 import { makeOrder } from '../../pod/store/orders';
 import { NAMES } from './list';
 
-/** Gives a copy its name, and whatever else sets it apart. */
+// Each function replaces all tasks, jobs or orders of the store by plenty of one kind. It gives the names that the list
+// then has to show.
+
+/** Writes into a copy what sets it apart from the others, such as its name. */
 type Change<Item> = (copy: Item, name: string, index: number) => unknown;
 
+/** A copy of the record for each of `NAMES`. */
 function copiesOf<Item>(model: Item | undefined, change: Change<Item>) {
   if (!model) throw new Error('The store has nothing to copy');
   return NAMES.map((name, index) => {
@@ -17,8 +21,8 @@ function copiesOf<Item>(model: Item | undefined, change: Change<Item>) {
   });
 }
 
-/** Leaves the store no tasks but copies of one, each about an item of another name. */
-export function copyTask(pod: Pod, id: string, change?: Change<LoaderTask>) {
+/** Copies the task with this id. The copies are about items with the names of `NAMES`. */
+export function fillTasks(pod: Pod, id: string, change?: Change<LoaderTask>) {
   const copies = copiesOf(pod.state.tasks.byId[id], (task, name, index) => {
     const { attributes }: { attributes?: object } = task.task_payload ?? {};
     for (const item of task.task_info?.sku_info ?? []) item.name = name;
@@ -30,8 +34,8 @@ export function copyTask(pod: Pod, id: string, change?: Change<LoaderTask>) {
   return NAMES;
 }
 
-/** Leaves the store no jobs but copies of one. */
-export function copyJob(pod: Pod, id: string, change: Change<Job>) {
+/** Copies the job with this id. Each kind of job has its name elsewhere, so `change` writes it. */
+export function fillJobs(pod: Pod, id: string, change: Change<Job>) {
   const copies = copiesOf(pod.state.jobs.byId[id], (job, name, index) => {
     job.job_id = `J-${index}`;
     change(job, name, index);
@@ -40,7 +44,7 @@ export function copyJob(pod: Pod, id: string, change: Change<Job>) {
   return NAMES;
 }
 
-/** Leaves the store no orders but many in one state, and gives their ids. */
+/** Makes orders in this state. Their names are their ids. */
 export function fillOrders(pod: Pod, state: OrderDataState) {
   const ids = NAMES.map((_name, index) => String(412_101 + index));
   // All of the same time, since some lists begin with the newest.

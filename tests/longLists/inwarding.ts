@@ -5,7 +5,7 @@ import type { Pod } from '../../pod/pod';
 import { DAY, isoDate } from '../../pod/store/dates';
 import { intakeOf } from '../inwardingSteps';
 import { barcodeOf, text } from '../steps';
-import { copyTask } from './fill';
+import { fillTasks } from './fill';
 import { besideName, type LongList, NAMES, press } from './list';
 
 /** The delivery brings one item alone. */
@@ -23,7 +23,7 @@ function deliverCounted(pod: Pod, item: InwardingTaskPayload) {
   return task;
 }
 
-const deliverPlenty = (pod: Pod) => copyTask(pod, deliver(pod).task_id);
+const deliverPlenty = (pod: Pod) => fillTasks(pod, deliver(pod).task_id);
 
 const openDelivery = (page: Page) =>
   page.getByRole('button', { name: /^INWARDING Green Valley Dairy/ }).click();
@@ -57,7 +57,7 @@ export const INWARDING_LISTS: LongList[] = [
     fill(pod) {
       const { batchId } = intakeOf(pod, 'Salted Butter');
       const batch_aggregated_qc = { [batchId]: { accepted_quantity: 9, damaged_quantity: 3 } };
-      return copyTask(pod, deliverCounted(pod, { batch_aggregated_qc }).task_id);
+      return fillTasks(pod, deliverCounted(pod, { batch_aggregated_qc }).task_id);
     },
     async open({ page }) {
       await openDelivery(page);

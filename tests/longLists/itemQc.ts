@@ -4,7 +4,7 @@ import type { Pod } from '../../pod/pod';
 import { DAY } from '../../pod/store/dates';
 import { openJob, startQc } from '../itemQcSteps';
 import { barcodeOf, button } from '../steps';
-import { copyTask } from './fill';
+import { fillTasks } from './fill';
 import { besideName, type LongList, NAMES } from './list';
 
 const UNCHECKED = 'T-5004-1';
@@ -42,13 +42,13 @@ export const ITEM_QC_LISTS: LongList[] = [
   {
     of: 'the items of a delivery before their QC',
     worker: 'loader',
-    fill: (pod) => copyTask(pod, UNCHECKED),
+    fill: (pod) => fillTasks(pod, UNCHECKED),
     open: ({ page }) => openJob(page, 'Sunrise Bakery'),
   },
   {
     of: 'the items to check',
     worker: 'loader',
-    fill: (pod) => copyTask(pod, UNCHECKED),
+    fill: (pod) => fillTasks(pod, UNCHECKED),
     open: ({ page }) => startQc(page, 'Sunrise Bakery'),
     rows: cards,
     step: reportMissing,
@@ -57,7 +57,7 @@ export const ITEM_QC_LISTS: LongList[] = [
   {
     of: 'the items that a search finds',
     worker: 'loader',
-    fill: (pod) => copyTask(pod, UNCHECKED),
+    fill: (pod) => fillTasks(pod, UNCHECKED),
     async open({ page }) {
       await startQc(page, 'Sunrise Bakery');
       await button(page, 'Search').click();
@@ -70,7 +70,7 @@ export const ITEM_QC_LISTS: LongList[] = [
     of: 'the checked items',
     worker: 'loader',
     fill: (pod) =>
-      copyTask(pod, PARTLY_ACCEPTED, (task) => {
+      fillTasks(pod, PARTLY_ACCEPTED, (task) => {
         task.job_id = 'J-5004';
       }),
     async open({ page }) {
@@ -108,13 +108,13 @@ export const ITEM_QC_LISTS: LongList[] = [
   {
     of: 'the items of a goods receipt',
     worker: 'manager',
-    fill: (pod) => copyTask(pod, PARTLY_ACCEPTED),
+    fill: (pod) => fillTasks(pod, PARTLY_ACCEPTED),
     open: ({ page }) => openJob(page, 'Old Mill Grains'),
   },
   {
     of: 'the items to review',
     worker: 'manager',
-    fill: (pod) => copyTask(pod, PARTLY_ACCEPTED),
+    fill: (pod) => fillTasks(pod, PARTLY_ACCEPTED),
     async open({ page }) {
       await openJob(page, 'Old Mill Grains');
       await button(page, 'Start Review').click();
@@ -125,7 +125,7 @@ export const ITEM_QC_LISTS: LongList[] = [
   {
     of: 'the accepted items',
     worker: 'manager',
-    fill: (pod) => copyTask(pod, ACCEPTED),
+    fill: (pod) => fillTasks(pod, ACCEPTED),
     async open({ page }) {
       await openJob(page, 'Old Mill Grains');
       await button(page, 'Start Review').click();

@@ -14,20 +14,21 @@ export interface LongList {
   /** What the list shows, for the title of its journey. */
   of: string;
   worker: WorkerName;
-  /** Fills the store. Gives the names of the records that the list must show, twice if two have the same. */
+  /**
+   * Fills the store, mostly by a function of `fill.ts`. Gives the names that the list must show, twice if two records have
+   * the same.
+   */
   fill: (pod: Pod) => readonly string[];
   /** Leads to the page, unless it is the worker's home. */
   open?: (handheld: Handheld) => Promise<unknown>;
   /**
-   * The element of each row that bears the name; small, so that it is in sight at once. Needed where that isn't just one
-   * of `NAMES`, or where these stand elsewhere, too.
+   * The texts that bear the names, one in each row. (Not the whole rows: a high one may never be in sight as a whole.)
+   * Left out, these are all texts that begin as `NAMES` do.
    */
   rows?: (page: Page) => Locator;
-  /**
-   * What a worker does with a row in the middle of the list. He comes back to the place where he was, and the record
-   * is still there unless it `leaves`.
-   */
+  /** What a worker does with a row in the middle of the list. The list has to keep its place meanwhile. */
   step?: (handheld: Handheld, row: Locator) => Promise<unknown>;
+  /** The step takes the row off the list. */
   leaves?: boolean;
 }
 

@@ -1,6 +1,6 @@
 import { openJob } from '../itemQcSteps';
 import { button } from '../steps';
-import { copyTask } from './fill';
+import { fillTasks } from './fill';
 import { PARTLY_ACCEPTED } from './itemQc';
 import type { LongList } from './list';
 
@@ -8,7 +8,7 @@ export const PURCHASE_RETURNS_LISTS: LongList[] = [
   {
     of: 'the bills of a purchase return',
     worker: 'manager',
-    fill: (pod) => copyTask(pod, PARTLY_ACCEPTED),
+    fill: (pod) => fillTasks(pod, PARTLY_ACCEPTED),
     async open({ page }) {
       await openJob(page, 'Old Mill Grains');
       await button(page, 'Start Review').click();

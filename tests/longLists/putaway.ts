@@ -12,7 +12,7 @@ const BINS = [...new Set(NAMES.map((name) => name.slice(0, 6)))];
 const binNamed = (name: string) => ({ location_id: name, location_qr_code: name, capacity: 9, rank: 1 });
 
 /** Gives the job tasks with these items. */
-function fillTasks(pod: Pod, tasks: { task_id: string; items: Partial<LoaderTaskItem>[] }[]) {
+function fillJob(pod: Pod, tasks: { task_id: string; items: Partial<LoaderTaskItem>[] }[]) {
   const [task] = openingStockTasks(pod.now());
   if (!task) throw new Error('The store has nothing to put away');
   const item = { ...itemOf('Honey', 1, pod.now()), primary_location: binNamed('D-04-01') };
@@ -25,7 +25,7 @@ function fillTasks(pod: Pod, tasks: { task_id: string; items: Partial<LoaderTask
 }
 
 function fillOneBin(pod: Pod) {
-  fillTasks(pod, [{ task_id: 'T-1', items: NAMES.map((name) => ({ name })) }]);
+  fillJob(pod, [{ task_id: 'T-1', items: NAMES.map((name) => ({ name })) }]);
   return NAMES;
 }
 
@@ -51,7 +51,7 @@ export const PUTAWAY_LISTS: LongList[] = [
     of: 'the put-away tasks of a job',
     worker: 'loader',
     fill(pod) {
-      fillTasks(
+      fillJob(
         pod,
         TASK_IDS.map((id, index) => ({ task_id: `${id}${index}`, items: [{}] })),
       );
@@ -77,7 +77,7 @@ export const PUTAWAY_LISTS: LongList[] = [
     worker: 'loader',
     fill(pod) {
       const items = BINS.map((bin) => ({ primary_location: binNamed(bin) }));
-      fillTasks(pod, [{ task_id: 'T-1', items }]);
+      fillJob(pod, [{ task_id: 'T-1', items }]);
       return BINS;
     },
     open: start,

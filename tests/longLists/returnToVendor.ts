@@ -1,14 +1,14 @@
 import type { RTVTask } from '@/features/return-to-vendor/types';
 import type { Pod } from '../../pod/pod';
 import { barcodeOf, frontButton, openFromMenu, text } from '../steps';
-import { copyJob, copyTask } from './fill';
+import { fillJobs, fillTasks } from './fill';
 import { besideName, type Handheld, type LongList, lookInside, NAMES, press } from './list';
 
 const COOKIES = 'T-5008-1';
 
 /** Four items at each place. */
 const fillItems = (pod: Pod) =>
-  copyTask(pod, COOKIES, ({ task_payload }, _name, index) =>
+  fillTasks(pod, COOKIES, ({ task_payload }, _name, index) =>
     Object.assign(task_payload ?? {}, { location_id: `E-${Math.floor(index / 4)}` }),
   );
 
@@ -24,7 +24,7 @@ export const RETURN_TO_VENDOR_LISTS: LongList[] = [
     of: 'the returns to vendors',
     worker: 'loader',
     fill: (pod) =>
-      copyJob(pod, 'J-5008', ({ job_payload }, supplier_name) =>
+      fillJobs(pod, 'J-5008', ({ job_payload }, supplier_name) =>
         Object.assign(job_payload?.attributes ?? {}, { supplier_name }),
       ),
     open: openReturns,

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright/test';
 import { RETURN_JOB } from '../../pod/store/returns';
 import { openFromMenu } from '../steps';
-import { copyJob, copyTask } from './fill';
+import { fillJobs, fillTasks } from './fill';
 import { besideName, type Handheld, type LongList } from './list';
 
 async function openReturns({ page }: Handheld) {
@@ -16,7 +16,7 @@ export const SALES_RETURN_LISTS: LongList[] = [
     of: 'the returns of customers',
     worker: 'manager',
     fill: (pod) =>
-      copyJob(pod, RETURN_JOB.id, ({ job_payload }, de_name) =>
+      fillJobs(pod, RETURN_JOB.id, ({ job_payload }, de_name) =>
         Object.assign(job_payload?.attributes ?? {}, { de_name }),
       ),
     open: openReturns,
@@ -30,7 +30,7 @@ export const SALES_RETURN_LISTS: LongList[] = [
     of: 'the items that a customer returns',
     worker: 'manager',
     fill: (pod) =>
-      copyTask(pod, 'T-5009-1', (task) => {
+      fillTasks(pod, 'T-5009-1', (task) => {
         task.task_state = 'TASK_STATE_CREATED_PARTIALLY_COMPLETED';
       }),
     async open(handheld) {

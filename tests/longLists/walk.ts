@@ -1,6 +1,8 @@
 import { expect, type Locator } from 'playwright/test';
 import { untilQuiet } from '../waiting';
 
+// Reads a long list as a worker does: he looks at the rows in sight, scrolls on, and looks again.
+
 /** A row in sight. */
 interface Row {
   name: string;
@@ -9,6 +11,14 @@ interface Row {
   top: number;
   bottom: number;
 }
+
+type Way = 'down' | 'up';
+
+/** The list may need a moment to draw its next rows. */
+const SOON = { intervals: [50, 100, 250], timeout: 5000 };
+
+/** Farther than any list is long. */
+const ALL_THE_WAY = 100_000;
 
 /** The rows that a worker can read now, from top to bottom. */
 export async function rowsInSight(rows: Locator, names: readonly string[]): Promise<Row[]> {
@@ -45,68 +55,80 @@ const scroll = (rows: Locator, { index }: Row, distance: number) =>
     [index, distance] as const,
   );
 
-/** The names of the rows from the end that is in sight up to the other one, or until `count` were found. */
-async function readOn(rows: Locator, names: readonly string[], isDown: boolean, count = names.length) {
+/** How far the list can scroll with the last row still in sight: until that stands where the first row stood. */
+function pageLength(first: Row, last: Row, way: Way) {
+  const height = last.bottom - last.top;
+  // A row that is alone in sight moves by its own height, until the next one shows.
+  if (way === 'down') return last.top - first.top || height;
+  // Here the bottoms meet: a higher row must not reach below the display.
+  return last.bottom - first.bottom || -height;
+}
+
+/** Finds a row by its name. Of two with one name it is the row nearest to `top`. */
+function findRow(sight: Row[], name: string, top: number) {
+  const distance = (row: Row) => Math.abs(row.top - top);
+  const [nearest] = sight
+    .filter((row) => row.name === name)
+    .sort((one, other) => distance(one) - distance(other));
+  return nearest;
+}
+
+/**
+ * Reads the list from the end that is in sight to the other one, or until `count` rows are read. Gives their names,
+ * also those of rows that should not be there.
+ */
+async function read(rows: Locator, names: readonly string[], way: Way, count = names.length) {
   const look = async () => {
     const sight = await rowsInSight(rows, names);
-    return isDown ? sight : sight.reverse();
+    return way === 'down' ? sight : sight.reverse();
   };
   let sight = await look();
   const found = sight.map(({ name }) => name);
-  /** The list could not scroll as far as it should. Perhaps it has not drawn the next rows yet. */
-  let isCutShort = false;
 
-  /** Scrolls the row that was read last to the place of the first. Returns what reads the rows beyond it. */
-  const goOn = async () => {
+  /** Scrolls on by a page, and gives the names that come after the last row read; none at the end of the list. */
+  async function turnPage() {
     const [first] = sight;
     const last = sight.at(-1);
     if (!first || !last) throw new Error('No row is in sight');
-    // Up, the bottoms meet: a higher row must not reach below the display.
-    const aStep = isDown ? last.top - first.top : last.bottom - first.bottom;
-    const aRow = isDown ? last.bottom - last.top : last.top - last.bottom;
-    const moved = await scroll(rows, last, aStep || aRow);
-    isCutShort = Math.abs(moved - (aStep || aRow)) > 1;
-    const distanceOf = ({ top }: Row) => Math.abs(top - (last.top - moved));
-    return async () => {
+    const moved = await scroll(rows, last, pageLength(first, last, way));
+    let next: Row[] = [];
+    await expect(async () => {
       const now = await look();
-      const [same] = now
-        .filter(({ name }) => name === last.name)
-        .sort((one, other) => distanceOf(one) - distanceOf(other));
-      if (!same) return [];
+      const lastRead = findRow(now, last.name, last.top - moved);
+      if (!lastRead) throw new Error(`"${last.name}" is no longer in sight`);
       sight = now;
-      return now.slice(now.indexOf(same) + 1).map(({ name }) => name);
-    };
-  };
+      next = now.slice(now.indexOf(lastRead) + 1);
+    }).toPass(SOON);
+    return next.map(({ name }) => name);
+  }
 
   while (found.length < count) {
-    let readNext = await goOn();
-    let next: string[] = [];
     await expect(async () => {
-      next = await readNext();
-      // Beside a lone row, the next one may be further away than its height.
-      if (next.length === 0 && (isCutShort || sight.length === 1)) readNext = await goOn();
+      const next = await turnPage();
       expect(next, `rows after "${found.at(-1)}", the last of ${found.length}`).not.toEqual([]);
-    }).toPass({ intervals: [50, 100, 250], timeout: 5000 });
-    found.push(...next);
+      found.push(...next);
+    }).toPass(SOON);
   }
-  if (count === names.length) found.push(...(await (await goOn())()));
+  // All names are read, so whatever comes now is a row too many.
+  if (count === names.length) found.push(...(await turnPage()));
   return found;
 }
 
 /** From the one end to the other, the list shows each record once, wherever it stands now. */
-export async function expectEach(rows: Locator, names: readonly string[], way: 'down' | 'up') {
+export async function expectEach(rows: Locator, names: readonly string[], way: Way) {
   await expect
     .poll(async () => (await rowsInSight(rows, names)).length, 'a row is in sight')
     .toBeGreaterThan(0);
-  const isDown = way === 'down';
   const [row] = await rowsInSight(rows, names);
-  while (row && (await scroll(rows, row, isDown ? -100_000 : 100_000)) !== 0);
-  expect((await readOn(rows, names, isDown)).sort()).toEqual([...names].sort());
+  const toStart = way === 'down' ? -ALL_THE_WAY : ALL_THE_WAY;
+  // Once is not enough: at what seems to be its end, the list may draw further rows.
+  while (row && (await scroll(rows, row, toStart)) !== 0);
+  expect((await read(rows, names, way)).sort()).toEqual([...names].sort());
 }
 
 /** Leads from the end to the middle of the list. Gives the row in the middle of the display and one beside it. */
 export async function goToMiddle(rows: Locator, names: readonly string[]) {
-  await readOn(rows, names, false, names.length / 2);
+  await read(rows, names, 'up', names.length / 2);
   const sight = await rowsInSight(rows, names);
   const middle = Math.floor(sight.length / 2);
   const row = sight[middle];
