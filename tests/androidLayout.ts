@@ -111,7 +111,7 @@ function viewStyle({ offsetLeft, offsetWidth }: HTMLElement, style: Style): Styl
   };
 }
 
-/** An element of another library keeps the size and place that the browser gives it. */
+/** An element of another library keeps the size that the browser gives it, and its place if that is absolute. */
 function foreignStyle(element: HTMLElement): Style {
   const { offsetLeft: left, offsetTop: top, offsetWidth: width, offsetHeight: height } = element;
   const isAbsolute = getComputedStyle(element).position === 'absolute';
@@ -225,7 +225,7 @@ export async function prepareLayout() {
 
     // The size of a view follows from what is inside it.
     for (const child of childrenOf(element)) {
-      // On Android a picture is the view itself.
+      // On Android the view around an `<img>` is the picture.
       if (child.tagName === 'IMG') continue;
       const inner = build(child, views);
       node.insertChild(inner.node, part.inside.length);

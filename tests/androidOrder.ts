@@ -4,7 +4,7 @@ import type { Style } from './drawnViews';
 // Finds where another view lies on top on Android than in the browser.
 
 /** On Android a view with an `elevation` lies above those without, whatever their `zIndex`. */
-const heightOf = ({ elevation = 0, zIndex = 0 }: Style) => Number(elevation) * 1000 + Number(zIndex);
+const layerOf = ({ elevation = 0, zIndex = 0 }: Style) => Number(elevation) * 1000 + Number(zIndex);
 
 /**
  * Whether a view's children are stacked inside it, as they always are in the browser. On Android they may be
@@ -26,7 +26,7 @@ function keepsChildrenInside({ element, drawn }: Part) {
   );
 }
 
-/** A view that is stacked by a height of its own. */
+/** A view that is stacked by an `elevation` or `zIndex` of its own. */
 interface Lifted extends Part {
   /** The views around it that don't keep it inside: it is stacked among their neighbours. */
   loose: Part[];
@@ -68,9 +68,9 @@ function lookFromAbove(points: Point[]) {
 /** Lets the browser stack the lifted views as Android does, as long as `look` runs. */
 function stackedAsOnAndroid<Seen>(lifted: Lifted[], look: () => Seen): Seen {
   const orders = new Map<Part['element'], string>();
-  // With `auto` a view doesn't keep its children inside.
+  // With a `z-index` of `auto`, a view in the browser doesn't keep its children inside either.
   for (const { loose } of lifted) for (const { element } of loose) orders.set(element, 'auto');
-  for (const { element, drawn } of lifted) orders.set(element, String(heightOf(drawn?.style ?? {})));
+  for (const { element, drawn } of lifted) orders.set(element, String(layerOf(drawn?.style ?? {})));
 
   const before = [...orders.keys()].map(({ style }) => ({ style, zIndex: style.zIndex }));
   for (const [{ style }, order] of orders) style.setProperty('z-index', order, 'important');
@@ -79,7 +79,7 @@ function stackedAsOnAndroid<Seen>(lifted: Lifted[], look: () => Seen): Seen {
   return seen;
 }
 
-/** At one point of the screen. */
+/** What lies at one point of the screen. */
 export interface Covered {
   /** On top in the browser. */
   above: Element;
@@ -87,7 +87,7 @@ export interface Covered {
   instead: Element;
 }
 
-/** Finds the points at which the browser shows one view, and Android another that lies beside it. */
+/** Finds the points at which Android shows another view than the browser, and neither is inside the other. */
 export function findCovered(pages: Part[]): Covered[] {
   const lifted = pages.flatMap(({ inside }) => inside.flatMap((part) => findLifted(part)));
   const points = lifted.flatMap(pointsOn);

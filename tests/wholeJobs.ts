@@ -93,7 +93,10 @@ async function work({ job, worker, trouble, story, claims }: Trial) {
   let isLastStepDone = false;
   let hasRestarted = false;
 
-  /** Ends the app, or brings the late answers, if it is time for that. Gives whether it was. */
+  /**
+   * If it is time for that, ends the app, or lets the worker press or scan once more before a late answer comes.
+   * Gives whether it was.
+   */
   async function meetTrouble() {
     if (await trouble.endApp(() => restart(page))) {
       story.push('(Android ends the app)');
@@ -124,7 +127,7 @@ async function work({ job, worker, trouble, story, claims }: Trial) {
     return isDeepStrictEqual(job.stored(pod), job.becomes);
   }
 
-  /** Lets a second pass. A worker who sees nothing to do scrolls down, and now and then to the top again. */
+  /** Waits a second. A worker who sees nothing to do scrolls down, and now and then to the top again. */
   async function lookOnceMore(seesNothing: boolean) {
     looks += 1;
     if (looks > LONGEST_LOOK) throw new Error('Nothing tells the worker how to go on');
@@ -164,8 +167,8 @@ async function work({ job, worker, trouble, story, claims }: Trial) {
     if (await meetTrouble()) continue;
     await noteClaims();
     const next = await findStep(worker, [GO_ON, ...job.steps]);
-    // Asked only after the search for a step: the page that ends the job may come up between the two, and there the
-    // search would find a step that begins the job again.
+    // Asked after the search for a step. The other way round, the page that ends the job could come up between the
+    // two, and the search would find a step there that begins the job again.
     if (await isDone()) return;
     // Right after a step, the next page may still be opening. So the worker looks once more before he does the same
     // again, or scans without a sign that asks for it.

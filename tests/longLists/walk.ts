@@ -55,12 +55,12 @@ const scroll = (rows: Locator, { index }: Row, distance: number) =>
     [index, distance] as const,
   );
 
-/** How far the list can scroll with the last row still in sight: until that stands where the first row stood. */
+/** How far the list can scroll with the last row still in sight: until that row stands where the first one stood. */
 function pageLength(first: Row, last: Row, way: Way) {
   const height = last.bottom - last.top;
-  // A row that is alone in sight moves by its own height, until the next one shows.
+  // A name that is alone in sight moves by its own height. `read` repeats that until the next name shows.
   if (way === 'down') return last.top - first.top || height;
-  // Here the bottoms meet: a higher row must not reach below the display.
+  // Here the bottoms meet: a taller row must not reach below the display.
   return last.bottom - first.bottom || -height;
 }
 
