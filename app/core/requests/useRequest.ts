@@ -24,13 +24,31 @@ interface Options<Args extends unknown[]> {
 }
 
 /**
+ * How far a call of `run` is:
+ *
+ * - 'running': the service function has not ended yet.
+ * - 'covered': it has ended, but another screen lies on top, so the worker hasn't seen the outcome.
+ * - 'drawing': React is about to draw the outcome.
+ * - 'over': the worker sees the outcome. Only from now on does the next press count.
+ *
+ * With `latest` a call goes from 'running' to 'over' at once, as the next one needn't wait for it.
+ */
+type Stage = 'running' | 'covered' | 'drawing' | 'over';
+
+interface Call {
+  subject: unknown;
+  stage: Stage;
+  /** Callbacks that came while another screen lay on top. */
+  waiting: (() => void)[];
+}
+
+/**
  * Runs a service function for a screen. `send` gets `live`, to wrap the callbacks that touch the screen, and
  * returns the promise that settles when the request ends, however it ends.
  *
- * Callbacks wrapped by `live` are dropped once the screen is closed or its subject has changed. While another
- * screen lies on top they wait until this one is focused again, so that no answer navigates somebody else. A
- * closed screen sends nothing more. A request that has opened another screen counts as running until its own
- * screen is back in front, as that would take another press while it fades out.
+ * Callbacks wrapped by `live` are dropped once the screen is closed, its subject has changed or a newer call runs.
+ * While another screen lies on top they wait until this one is focused again, so that no answer navigates somebody
+ * else. The request may have opened that screen itself: then this one fades out, and its buttons must take no press.
  *
  * The short message that one press has led to goes with the next press, or "Something went wrong" would stay over
  * its success. A `latest` call may repeat by itself, and leaves messages alone.
@@ -44,22 +62,19 @@ export function useRequest<Args extends unknown[]>(
 ) {
   const navigation = useContext(NavigationContext);
   const [isLoading, setLoading] = useState(false);
-  const [ended, setEnded] = useState<{ subject: unknown }>();
-  const [lastTurn, setLastTurn] = useState(0);
+  const [lastEnded, setLastEnded] = useState<Call>();
   const state = useRef({
     send,
     subject,
     latest,
     isSilent,
-    running: 0,
-    isLoading: false,
-    hasEnded: false,
-    turn: 0,
-    mounted: true,
-    /** The worker has left the screen, which is still mounted while it fades out. */
-    isLeft: false,
-    waiting: [] as (() => void)[],
-    endLater: undefined as (() => void) | undefined,
+    isLoading,
+    lastEnded,
+    /** The newest call for this subject. What an older one still brings is dropped. */
+    call: undefined as Call | undefined,
+    /** A screen that the worker has left is still mounted while it fades out. */
+    screen: 'open' as 'open' | 'left' | 'closed',
+    /** The short message that the last call has led to. */
     message: undefined as object | undefined,
   });
   const now = state.current;
@@ -69,12 +84,9 @@ export function useRequest<Args extends unknown[]>(
   now.isSilent = isSilent;
   if (now.subject !== subject) {
     now.subject = subject;
-    now.turn += 1;
-    now.running = 0;
-    now.hasEnded = false;
-    now.waiting = [];
-    now.endLater = undefined;
+    now.call = undefined;
   }
+
   // Even a value that stays the same can make React draw the component.
   const showLoading = useCallback(
     (isShown: boolean) => {
@@ -83,54 +95,71 @@ export function useRequest<Args extends unknown[]>(
     },
     [now],
   );
+  const showOutcome = useCallback(
+    (call: Call) => {
+      if (now.screen === 'closed') return;
+      call.stage = now.latest ? 'over' : 'drawing';
+      showLoading(false);
+      // A poll that brings nothing new draws nothing.
+      if (now.latest && now.lastEnded?.subject === call.subject) return;
+      now.lastEnded = call;
+      setLastEnded(call);
+    },
+    [now, showLoading],
+  );
 
-  // A request counts as running until its outcome is drawn: whoever presses before that hasn't seen it yet.
   useLayoutEffect(() => {
-    if (now.running === lastTurn) now.running = 0;
-  }, [lastTurn, now]);
+    if (lastEnded) lastEnded.stage = 'over';
+  }, [lastEnded]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new subject starts with no request of its own
+  useEffect(() => {
+    if (!now.call) showLoading(false);
+  }, [subject]);
 
   useEffect(() => {
-    now.mounted = true;
+    now.screen = 'open';
     const stop = navigation?.addListener('focus', () => {
-      now.endLater?.();
-      for (const callback of now.waiting.splice(0)) runCallback(callback);
+      const { call } = now;
+      if (call?.stage === 'covered') showOutcome(call);
+      for (const callback of call?.waiting.splice(0) ?? []) {
+        if (now.call === call) runCallback(callback);
+      }
     });
     const stopLeaving = navigation?.addListener('beforeRemove', () => {
-      now.isLeft = true;
+      now.screen = 'left';
     });
     return () => {
-      now.mounted = false;
-      now.waiting = [];
+      now.screen = 'closed';
       stop?.();
       stopLeaving?.();
     };
-  }, [navigation, now]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new subject starts with no request of its own
-  useEffect(() => showLoading(now.running > 0), [subject]);
+  }, [navigation, now, showOutcome]);
 
   const run = useCallback(
     async (...args: Args): Promise<void> => {
       const isCovered = () => navigation !== undefined && !navigation.isFocused();
-      if (now.endLater && !isCovered()) {
-        now.endLater();
-        now.running = 0;
+      const previous = now.call;
+      // The worker is back, but this call comes even before the `focus` event.
+      if (previous?.stage === 'covered' && !isCovered()) {
+        showOutcome(previous);
+        previous.stage = 'over';
       }
-      if (!now.mounted || (now.running > 0 && !now.latest)) return;
-      now.turn += 1;
-      const turn = now.turn;
-      const isCurrent = () => now.mounted && now.turn === turn;
+      const isBusy = previous !== undefined && previous.stage !== 'over';
+      if (now.screen === 'closed' || (isBusy && !now.latest)) return;
+
+      const call: Call = { subject: now.subject, stage: 'running', waiting: [] };
+      now.call = call;
+      const isCurrent = () => now.call === call && now.screen !== 'closed';
       const guard =
         <Values extends unknown[]>(callback: (...values: Values) => void) =>
         (...values: Values) => {
-          const guarded = () => {
-            if (isCurrent()) callback(...values);
-          };
-          if (isCurrent() && isCovered()) now.waiting.push(guarded);
-          else guarded();
+          if (!isCurrent()) return;
+          if (isCovered()) call.waiting.push(() => callback(...values));
+          else callback(...values);
         };
-      const live: Live = Object.assign(guard, { isOpen: () => isCurrent() && !now.isLeft });
-      now.running = turn;
+      const live: Live = Object.assign(guard, { isOpen: () => isCurrent() && now.screen === 'open' });
+
       showLoading(!now.isSilent?.(...args));
       if (!now.latest) takeBack(now.message);
       const shownBefore = getShownMessage();
@@ -138,26 +167,16 @@ export function useRequest<Args extends unknown[]>(
         await now.send(live, ...args);
       } catch (error) {
         reportCallbackError(error);
-      } finally {
-        const shown = getShownMessage();
-        now.message = shown === shownBefore ? undefined : shown;
-        const end = () => {
-          now.endLater = undefined;
-          if (now.latest) now.running = 0;
-          if (!now.mounted) return;
-          if (!now.latest) setLastTurn(turn);
-          showLoading(false);
-          if (!now.hasEnded) setEnded({ subject: now.subject });
-          now.hasEnded = true;
-        };
-        if (now.running === turn) {
-          if (isCovered() && !now.latest) now.endLater = end;
-          else end();
-        }
       }
+      const shown = getShownMessage();
+      now.message = shown === shownBefore ? undefined : shown;
+
+      if (now.call !== call) return;
+      if (isCovered() && !now.latest) call.stage = 'covered';
+      else showOutcome(call);
     },
-    [navigation, now, showLoading],
+    [navigation, now, showLoading, showOutcome],
   );
 
-  return { run, isLoading, hasEnded: ended !== undefined && ended.subject === subject };
+  return { run, isLoading, hasEnded: lastEnded !== undefined && lastEnded.subject === subject };
 }
