@@ -262,6 +262,36 @@ test('the next bin is in sight, however many are done, also one that was left fo
   await expect(button(page, 'COMPLETE PUT AWAY TASK')).toBeVisible();
 });
 
+test('the bin to go on with is in sight, however many are done, also while others are done before it', async ({
+  page,
+  pod,
+  logInAs,
+  scan,
+}) => {
+  const bins = Array.from({ length: 9 }, (_, index) => `Bin ${index + 1}`);
+  const sku_info = bins.map((bin, index) => ({
+    ...itemOf('Honey', 1, pod.now()),
+    batch_id: bin,
+    primary_location: { location_id: bin, location_qr_code: bin, capacity: 9, rank: index + 1 },
+  }));
+  Object.assign(pod.state.tasks.byId[BUTTER_AND_CHEESE] ?? {}, { task_info: { sku_info } });
+  await page.setViewportSize({ width: 320, height: 485 });
+  await logInAs('loader');
+  await openPutAwayJob(page);
+  await page.getByText(BUTTER_AND_CHEESE).click();
+  await button(page, 'Start PutAway').click();
+  const [first = '', ...others] = bins;
+  for (const bin of [...others.slice(0, 5), first, ...others.slice(5)]) {
+    const next = others.indexOf(bin) < 5 ? first : bin;
+    await expect(page.getByRole('heading', { name: next, exact: true })).toBeInViewport({ ratio: 1 });
+    await expect(page.getByText(`Scan ${next} QR Code To Unlock Location`)).toBeInViewport({ ratio: 1 });
+    await scan(bin);
+    await scan(barcodeOf('Honey'));
+    await button(page, 'PLACE ITEM').click();
+  }
+  await expect(button(page, 'COMPLETE PUT AWAY TASK')).toBeVisible();
+});
+
 test('an item that was reported gets no other bin, though another batch of it still waits', async ({
   page,
   logInAs,

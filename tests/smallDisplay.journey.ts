@@ -79,6 +79,7 @@ test('a loader sees at which bin an item goes on', async ({ page, logInAs, scan 
   await scan(labelOf('A-01-01'));
   await page.getByTestId('input-screen-received-input').fill('15');
   await button(page, 'Next Location').click();
+  await expectSeen(page.getByTestId('inwarding-location-list-main').getByRole('heading').last());
   await expectSeen(text(page, 'Scan location QR code'));
 });
 
