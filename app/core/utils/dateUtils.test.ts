@@ -46,6 +46,7 @@ it.each<[string, unknown, unknown]>([
   ['ordinal', formatDateTimeToSpecificFormat(march5, DateFormat.Do_MMM_YYYY), '5th Mar 2024'],
   ['medium', formatDateTimeToSpecificFormat(march5, DateFormat.CREATE_ITEM), 'Tue Mar 5, 2024 | 02:07 PM'],
   ['store time', formatEpochTimestamp(Date.UTC(2024, 2, 5, 8, 37)), 'Mar 05, 2024, 02:07 PM'],
+  ['of milliseconds as a text', formatEpochTimestamp('1709627820000'), 'Mar 05, 2024, 02:07 PM'],
   ['midnight', formatAMPM(new Date(2024, 2, 5)), '12:00 AM'],
   ['day and time', getFormattedTime(march5.getTime()), 'Tue Mar 05 2024, 2:07 PM'],
   ['no time', getFormattedTime(undefined), '--'],

@@ -17,12 +17,13 @@ const readMilliseconds: PluginFunc = (_options, { prototype }) => {
 };
 
 // A module runs when it is first used, so only an import from this file is sure to have the plugins.
+// The first, so that `customParseFormat` keeps it from texts that are read by a pattern.
+dayjs.extend(readMilliseconds);
 dayjs.extend(advancedFormat);
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 dayjs.extend(utc);
-dayjs.extend(readMilliseconds);
 
 export type { Dayjs } from 'dayjs';
 export default dayjs;

@@ -36,3 +36,15 @@ test('the job list follows the last answer and keeps the records that did not ch
   expect(second.jobHashMap.new?.version).toBe(2);
   expect(run(second, add([])).jobHashMap).toEqual({});
 });
+
+test.each([
+  ['number', Number],
+  ['text', String],
+])('the newest job comes first, with milliseconds as a %s', (_form, write) => {
+  const jobs = [2, 0, 1].map((daysAgo) => {
+    const { created_at_time, ...others } = job(`${daysAgo} days ago`, daysAgo);
+    return { ...others, created_at_time: write(created_at_time) };
+  });
+  const { jobIds } = run(jobsInitState, { type: ActionTypes.ADD_JOBS, payload: { jobs } });
+  expect(jobIds).toEqual(['0 days ago', '1 days ago', '2 days ago']);
+});
