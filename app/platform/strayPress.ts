@@ -29,38 +29,44 @@ export function takesRepeats(area: object | null) {
   if (area) repeating.add(area);
 }
 
-/** The last touch taken by a control. A new one counts as taken until `onUntaken` or `onScrolled` runs. */
-let press: Press | undefined;
-/** What `press` was before the last touch. */
-let pressBefore: Press | undefined;
-
-/**
- * Whether a touch must do nothing, since it only repeats the one before. Something else may have come up under the
- * finger meanwhile, which nobody has read: the next step's button, the next row of a list.
- */
-export function isStray(element: Touched, { pageX, pageY }: Place, isRepeated: boolean) {
-  pressBefore = press;
-  if (isRepeated && press) return !press.area?.contains(element);
+function findRepeatingArea(element: Touched) {
   let area: Touched | null = element;
   while (area && !repeating.has(area)) area = area.parentElement;
-  press = { pageX, pageY, area, at: Date.now() };
+  return area;
+}
+
+/** The worker goes on pressing at one place while he waits for what his press leads to. */
+const isStillWaiting = (press: Press, touch: Press) =>
+  isOnePlace(press, touch) && touch.at - press.at < LONGEST_REQUEST_MS;
+
+/** The press that a quick next touch at its place would only repeat. */
+let lastPress: Press | undefined;
+/** What `lastPress` is to be if no control takes the present touch. */
+let lastPressIfUntaken: Press | undefined;
+
+/**
+ * To be called at each touch. Tells whether it must do nothing, since it only repeats the last press. Something
+ * else may have come up under the finger meanwhile, which nobody has read: the next step's button, the next row
+ * of a list.
+ */
+export function isStray(element: Touched, { pageX, pageY }: Place, isRepeated: boolean) {
+  if (isRepeated && lastPress) {
+    lastPressIfUntaken = lastPress;
+    return !lastPress.area?.contains(element);
+  }
+  const touch = { pageX, pageY, area: findRepeatingArea(element), at: Date.now() };
+  lastPressIfUntaken = lastPress && isStillWaiting(lastPress, touch) ? lastPress : undefined;
+  lastPress = touch;
   return false;
 }
 
-/**
- * To be called when no control has taken the touch. At the place of the last press the worker goes on
- * pressing while he waits for its answer. That press then stays the last one, so that a quick next touch only
- * repeats it: what the answer brings under his finger is to be read first. Elsewhere he has missed a control,
- * and his next touch counts.
- */
+/** To be called after `isStray` when no control has taken the touch. It was then no press. */
 export function onUntaken() {
-  const mayWait =
-    press && pressBefore && isOnePlace(press, pressBefore) && press.at - pressBefore.at < LONGEST_REQUEST_MS;
-  press = mayWait ? pressBefore : undefined;
+  lastPress = lastPressIfUntaken;
   return false;
 }
 
 /** To be called when a list scrolls with the touch. The next touch then repeats nothing. */
 export function onScrolled() {
-  press = undefined;
+  lastPress = undefined;
 }
