@@ -28,6 +28,12 @@ function readNumber(text: string, decimals: number) {
   return pattern.test(text) ? String(Number(`0${text.replace(',', '.')}`)) : NO_NUMBER;
 }
 
+interface Typed {
+  text: string;
+  /** The `value` that the screen gave in answer to the text. While it gives no other, the text stays in sight. */
+  answer?: string;
+}
+
 /**
  * The text of a field for a number. All that was typed stays in sight, even a wrong key: if the point of 2.5
  * were dropped, 25 would be left. `onChange` gets the number, also one above the limit, or "NaN" for a text
@@ -35,12 +41,12 @@ function readNumber(text: string, decimals: number) {
  * can't use.
  */
 export function useNumberField({ value = '', onChange, decimals, limit = Infinity }: NumberField) {
-  /** `answer` is the `value` that the screen gave to the typed text. Any other `value` replaces the text. */
-  const [typed, setTyped] = useState<{ text: string; answer?: string }>({ text: '', answer: '' });
+  const [typed, setTyped] = useState<Typed>();
   if (decimals === undefined) return { text: value, onType: onChange, forget() {}, isRefused: false };
 
-  if (typed.answer === undefined) setTyped({ ...typed, answer: value });
-  const isTyped = typed.text !== '' && typed.answer === value;
+  // `onChange` has told the screen of the text, so this is the first `value` after it.
+  if (typed && typed.answer === undefined) setTyped({ ...typed, answer: value });
+  const isTyped = typed?.answer === value;
   const text = isTyped ? typed.text : value.replace(NO_NUMBER, '');
   return {
     text,
@@ -49,9 +55,9 @@ export function useNumberField({ value = '', onChange, decimals, limit = Infinit
       if (isScan(changed, text)) return;
       // The 0 that some screens show for an emptied field gives way to the next digit.
       const shown = changed.replace(/^0+(?=\d)/, '');
-      setTyped({ text: shown });
+      setTyped(shown === '' ? undefined : { text: shown });
       onChange?.(readNumber(shown, decimals));
     },
-    forget: () => setTyped({ text: '' }),
+    forget: () => setTyped(undefined),
   };
 }
