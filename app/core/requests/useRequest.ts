@@ -140,7 +140,8 @@ export function useRequest<Args extends unknown[]>(
     async (...args: Args): Promise<void> => {
       const isCovered = () => navigation !== undefined && !navigation.isFocused();
       const previous = now.call;
-      // The worker is back, but this call comes even before the `focus` event.
+      // An effect of a screen that is back in front can call this before the `focus` event comes. The previous
+      // call is then over, and what waits of it is dropped.
       if (previous?.stage === 'covered' && !isCovered()) {
         showOutcome(previous);
         previous.stage = 'over';
