@@ -39,9 +39,9 @@ function findRepeatingArea(element: Touched) {
 const isStillWaiting = (press: Press, touch: Press) =>
   isOnePlace(press, touch) && touch.at - press.at < LONGEST_REQUEST_MS;
 
-/** The press that a quick next touch at its place would only repeat. */
+/** The last press of a control. A quick next touch at its place only repeats it. */
 let lastPress: Press | undefined;
-/** What `lastPress` is to be if no control takes the present touch. */
+/** What `lastPress` becomes again if it turns out that no control takes the present touch. */
 let lastPressIfUntaken: Press | undefined;
 
 /**
@@ -56,6 +56,7 @@ export function isStray(element: Touched, { pageX, pageY }: Place, isRepeated: b
   }
   const touch = { pageX, pageY, area: findRepeatingArea(element), at: Date.now() };
   lastPressIfUntaken = lastPress && isStillWaiting(lastPress, touch) ? lastPress : undefined;
+  // A press, unless `onUntaken` comes.
   lastPress = touch;
   return false;
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** No scanned code is shorter, and nobody types so many keys between two changes of the text. */
+/** No scanned code is shorter, and nobody types so many keys at once. */
 const SHORTEST_SCAN = 8;
 
 /** Whether a field's text was changed by the scanner, which types into whichever field has the focus, in one go. */
@@ -37,7 +37,7 @@ interface Typed {
 /**
  * The text of a field for a number. All that was typed stays in sight, even a wrong key: if the point of 2.5
  * were dropped, 25 would be left. `onChange` gets the number, also one above the limit, or "NaN" for a text
- * that is none. The screen keeps that as its `value`, and must not let the worker go on with one that it
+ * that is no number. The screen keeps that as its `value`, and must not let the worker go on with one that it
  * can't use.
  */
 export function useNumberField({ value = '', onChange, decimals, limit = Infinity }: NumberField) {

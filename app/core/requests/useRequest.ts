@@ -47,11 +47,12 @@ interface Call {
  * returns the promise that settles when the request ends, however it ends.
  *
  * Callbacks wrapped by `live` are dropped once the screen is closed, its subject has changed or a newer call runs.
- * While another screen lies on top they wait until this one is focused again, so that no answer navigates somebody
- * else. The request may have opened that screen itself: then this one fades out, and its buttons must take no press.
+ * While another screen lies on top they wait until their own is focused again, so that no answer takes the worker
+ * away from where he is. Presses don't count meanwhile: a request that opens another screen must not be sent again
+ * by a button that is just fading out.
  *
- * The short message that one press has led to goes with the next press, or "Something went wrong" would stay over
- * its success. A `latest` call may repeat by itself, and leaves messages alone.
+ * The next press removes the short message that the last one has led to. Otherwise "Something went wrong" would stay
+ * in sight over a success. A `latest` call may repeat by itself, and leaves messages alone.
  *
  * A page that waits for its first answer shows its loader until `hasEnded`, not until a callback has run: after
  * HTTP 403 none does.
@@ -87,7 +88,7 @@ export function useRequest<Args extends unknown[]>(
     now.call = undefined;
   }
 
-  // Even a value that stays the same can make React draw the component.
+  // Set only when it changes: even a value that stays the same can make React draw the component.
   const showLoading = useCallback(
     (isShown: boolean) => {
       if (now.isLoading !== isShown) setLoading(isShown);
@@ -100,7 +101,7 @@ export function useRequest<Args extends unknown[]>(
       if (now.screen === 'closed') return;
       call.stage = now.latest ? 'over' : 'drawing';
       showLoading(false);
-      // A poll that brings nothing new draws nothing.
+      // `hasEnded` is true for this subject already, so there is nothing to draw. Polls rely on that.
       if (now.latest && now.lastEnded?.subject === call.subject) return;
       now.lastEnded = call;
       setLastEnded(call);
