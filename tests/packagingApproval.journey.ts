@@ -1,4 +1,5 @@
 import type { Page } from 'playwright/test';
+import type { Pod } from '../pod/pod';
 import { bagCode } from '../pod/store/bags';
 import { expect, test } from './fixtures';
 import { openPackaging, packedCodes, recommend, typeCode } from './packagingSteps';
@@ -17,6 +18,19 @@ const undo = (page: Page) => page.getByRole('button', { name: 'Undo Scan' });
 const understood = (page: Page) => page.getByText('Okay, got it').click();
 const menu = (page: Page) => page.getByRole('button', { name: 'Bag menu' }).last();
 const openMenu = (page: Page) => menu(page).click();
+
+const pending = (page: Page) => page.getByText('Awaiting removal approval from manager');
+
+async function reportUnavailable(page: Page) {
+  await openMenu(page);
+  await page.getByText('Report Unavailable').click();
+  await button(page, 'Confirm').click();
+  await expect(pending(page)).toBeVisible();
+}
+
+function approveRemoval(pod: Pod) {
+  for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
+}
 
 async function poll(page: Page) {
   await untilQuiet(page);
@@ -66,7 +80,7 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   await expect(button(page, 'Go Back')).toBeDisabled();
   await reported();
   await expect(page.getByText('Reviews are busy')).toBeVisible();
-  await expect(page.getByText('Awaiting removal approval from manager')).toBeVisible();
+  await expect(pending(page)).toBeVisible();
   await scan(ICE);
   await expect(page.getByText('You scanned a packaging that is pending for approval')).toBeVisible();
   await understood(page);
@@ -82,7 +96,7 @@ test('a bag that is not at hand is left out once a manager agrees', async ({
   await poll(page);
   const drawn = await drawnDuring(page, () => poll(page));
   expect(drawn, 'drawn though nothing is decided').toEqual([]);
-  for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
+  approveRemoval(pod);
   await poll(page);
   await expect(page.getByText('Removal approved by manager')).toBeVisible();
   // One approval counts for both ice bags: neither has a card with a menu any more.
@@ -106,20 +120,16 @@ test('after a restart the picker still learns what the manager decides, and what
   await page.clock.install();
   await logInAs('picker');
   await openPackaging(page, ORDER);
-  await openMenu(page);
-  await page.getByText('Report Unavailable').click();
-  await button(page, 'Confirm').click();
-  const pending = page.getByText('Awaiting removal approval from manager');
-  await expect(pending).toBeVisible();
+  await reportUnavailable(page);
 
   // Until the store's settings are there, those of the earlier start hold.
   const settle = await holdUp(page, /podConfig/, () => restart(page));
   pod.answers = [{ path: '*reviewOrder*', drop: 'request', times: 3 }];
   await openPackaging(page, ORDER);
   await expect(page.getByText('Failed to fetch review status')).toBeVisible();
-  await expect(pending).toBeVisible();
+  await expect(pending(page)).toBeVisible();
   await settle();
-  for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
+  approveRemoval(pod);
   await poll(page);
   await expect(page.getByText('Removal approved by manager')).toBeVisible();
   await expect(page.getByText('Scan Compostable Bag QR code')).toBeVisible();
@@ -136,17 +146,13 @@ test('where the order can’t be fetched again, the picker still learns what the
   await page.clock.install();
   await logInAs('picker');
   await openPackaging(page, ORDER);
-  await openMenu(page);
-  await page.getByText('Report Unavailable').click();
-  await button(page, 'Confirm').click();
-  const pending = page.getByText('Awaiting removal approval from manager');
-  await expect(pending).toBeVisible();
+  await reportUnavailable(page);
 
   await restart(page);
   pod.answers = [{ path: `*/job/${ORDER}`, status: 500, body: {}, times: 9 }];
   await openPackaging(page, ORDER);
-  await expect(pending).toBeVisible();
-  for (const bag of pod.state.reviews.bags[ORDER]?.packagingSkus ?? []) bag.reviewState = 'APPROVED';
+  await expect(pending(page)).toBeVisible();
+  approveRemoval(pod);
   await poll(page);
   await expect(page.getByText('Removal approved by manager')).toBeVisible();
 });
