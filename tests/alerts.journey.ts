@@ -206,16 +206,18 @@ test('a notification about missing bags opens the queue, not the order that was 
   await happen(page, 'Picker misses the bags for an order');
   await logInAs('manager');
   await openFromMenu(page, 'Packaging Item Issues');
-  await page.getByTestId('taskcard').filter({ hasText: 'PACKAGING REMOVAL' }).click();
   const approve = page.getByRole('button', { name: 'Approve' });
-  await expect(approve).toBeVisible();
-  await push(page, {
-    notification: { title: 'Picker Removed Packaging' },
-    data: { order_id: '¦REVIEW_PACKAGING_ITEM_FLOW_TRIGGER' },
-  });
-  await page.evaluate(() => window.handheld.tapNotification());
-  await expect(approve).toBeHidden();
-  await expect(page.getByText('Packaging Reviews').last()).toBeVisible();
+  for (const _ of ['the first notification', 'the next one']) {
+    await page.getByTestId('taskcard').filter({ hasText: 'PACKAGING REMOVAL' }).click();
+    await expect(approve).toBeVisible();
+    await push(page, {
+      notification: { title: 'Picker Removed Packaging' },
+      data: { order_id: '¦REVIEW_PACKAGING_ITEM_FLOW_TRIGGER' },
+    });
+    await page.evaluate(() => window.handheld.tapNotification());
+    await expect(approve).toBeHidden();
+    await expect(page.getByText('Packaging Reviews').last()).toBeVisible();
+  }
 });
 
 test('a new order is announced to each worker of a handheld, once', async ({ page, openApp }) => {

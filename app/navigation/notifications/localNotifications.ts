@@ -1,8 +1,7 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { navigateScreen, navigateWithRetry, nestedNavigateScreen } from '@/core/navigation/navigationService';
-import type { NestedRoute } from '@/core/navigation/routeParams';
-import { ScreenNames } from '@/core/navigation/screenNames';
+import { type RouteName, ScreenNames } from '@/core/navigation/screenNames';
 import { countLogouts } from '@/core/network/logouts';
 import { isRoleManager } from '@/core/session/userRules';
 import { store } from '@/core/store/store';
@@ -48,16 +47,11 @@ export async function localTaskNotification(
 
 const getUser = () => store.getState().Auth.user;
 
-const REVIEW_QUEUES: Record<string, NestedRoute> = {
-  [INotificationTypes.REVIEW_ITEM_FLOW_TRIGGER]: { screen: ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR },
-  [INotificationTypes.IMAGE_UPLOAD_ISSUE_REVIEW_FLOW_TRIGGER]: {
-    screen: ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR,
-  },
-  // An order whose bags the manager left undecided may still be open over the queue.
-  [INotificationTypes.REVIEW_PACKAGING_ITEM_FLOW_TRIGGER]: {
-    screen: ScreenNames.PACKAGING_REVIEWS_APP_NAVIGATOR,
-    params: { screen: ScreenNames.PACKAGING_REVIEWS_HOME_SCREEN, pop: true },
-  },
+const REVIEW_QUEUES: Record<string, RouteName> = {
+  [INotificationTypes.REVIEW_ITEM_FLOW_TRIGGER]: ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR,
+  [INotificationTypes.IMAGE_UPLOAD_ISSUE_REVIEW_FLOW_TRIGGER]: ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR,
+  // Names the queue's own page: an order whose bags the manager left undecided may still be open over it.
+  [INotificationTypes.REVIEW_PACKAGING_ITEM_FLOW_TRIGGER]: ScreenNames.PACKAGING_REVIEWS_HOME_SCREEN,
 };
 
 function openCafeOrder(orderId: string) {
@@ -79,7 +73,7 @@ function openNotification(tag: NotificationTag | undefined) {
   if (!gethasNavigationInitialised() || !user) return;
   const queue = REVIEW_QUEUES[type];
   if (queue) {
-    if (isRoleManager(user)) navigateScreen(ScreenNames.LOADER_START_PAGE, queue);
+    if (isRoleManager(user)) nestedNavigateScreen(ScreenNames.LOADER_START_PAGE, queue);
   } else if (type === INotificationTypes.SALES_RETURN_CANCEL_ORDER) {
     nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.SALES_RETURN_HOME_SCREEN);
   } else if (type === INotificationTypes.EXTREMELY_DELAYED_ORDER) {
