@@ -115,7 +115,13 @@ export function noteOutcome(name: string, answer: Pick<ApiResponse, 'status'>) {
  *   export function useOrderController(orderId: string) {
  *     const [order, setOrder] = useState<Received<Order>>();
  *     const { isFirst, tryAgain, fetch } = useFetchOnFocus(
- *       (live) => fetchOrder(orderId, ({ data }) => live(setOrder)(data ?? undefined)),
+ *       (live, reason) =>
+ *         fetchOrder(
+ *           orderId,
+ *           ({ data }) => live(setOrder)(data ?? undefined),
+ *           // Nobody waits for a poll or a repetition, so its failure isn't told.
+ *           (message) => reason !== 'poll' && BottomSnackBar(message),
+ *         ),
  *       { subject: orderId },
  *     );
  *     return { order, isLoading: isFirst, tryAgain, refresh: () => fetch() };
