@@ -47,11 +47,16 @@ export async function localTaskNotification(
 
 const getUser = () => store.getState().Auth.user;
 
-const REVIEW_QUEUES: Record<string, RouteName> = {
-  [INotificationTypes.REVIEW_ITEM_FLOW_TRIGGER]: ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR,
-  [INotificationTypes.IMAGE_UPLOAD_ISSUE_REVIEW_FLOW_TRIGGER]: ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR,
-  // Names the queue's own page: an order whose bags the manager left undecided may still be open over it.
-  [INotificationTypes.REVIEW_PACKAGING_ITEM_FLOW_TRIGGER]: ScreenNames.PACKAGING_REVIEWS_HOME_SCREEN,
+/** Makes new parameters at each tap: the navigation follows the same record of them only once. */
+const openQueue = (screen: RouteName) => navigateScreen(ScreenNames.LOADER_START_PAGE, { screen });
+
+const OPEN_REVIEWS: Record<string, () => void> = {
+  [INotificationTypes.REVIEW_ITEM_FLOW_TRIGGER]: () => openQueue(ScreenNames.ITEM_REVIEWS_APP_NAVIGATOR),
+  [INotificationTypes.IMAGE_UPLOAD_ISSUE_REVIEW_FLOW_TRIGGER]: () =>
+    openQueue(ScreenNames.IMAGE_UPLOAD_ISSUES_APP_NAVIGATOR),
+  // Leads to the queue's own page: an order whose bags the manager left undecided may still be open over it.
+  [INotificationTypes.REVIEW_PACKAGING_ITEM_FLOW_TRIGGER]: () =>
+    nestedNavigateScreen(ScreenNames.LOADER_START_PAGE, ScreenNames.PACKAGING_REVIEWS_HOME_SCREEN),
 };
 
 function openCafeOrder(orderId: string) {
@@ -71,9 +76,9 @@ function openNotification(tag: NotificationTag | undefined) {
   }
   const user = getUser();
   if (!gethasNavigationInitialised() || !user) return;
-  const queue = REVIEW_QUEUES[type];
-  if (queue) {
-    if (isRoleManager(user)) nestedNavigateScreen(ScreenNames.LOADER_START_PAGE, queue);
+  const openReviews = OPEN_REVIEWS[type];
+  if (openReviews) {
+    if (isRoleManager(user)) openReviews();
   } else if (type === INotificationTypes.SALES_RETURN_CANCEL_ORDER) {
     nestedNavigateScreen(ScreenNames.PICKER_NAVIGATOR, ScreenNames.SALES_RETURN_HOME_SCREEN);
   } else if (type === INotificationTypes.EXTREMELY_DELAYED_ORDER) {
