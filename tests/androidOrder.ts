@@ -54,17 +54,6 @@ function pointsOn({ element }: Part) {
   return points;
 }
 
-/** What lies on top at each of the points. */
-function lookFromAbove(points: Point[]) {
-  // `elementFromPoint` skips elements that let touches through, but these cover others, too.
-  const solid = document.createElement('style');
-  solid.textContent = '* { pointer-events: auto !important }';
-  document.head.append(solid);
-  const tops = points.map(([x, y]) => document.elementFromPoint(x, y));
-  solid.remove();
-  return tops;
-}
-
 /** Lets the browser stack the lifted views as Android does, as long as `look` runs. */
 function stackedAsOnAndroid<Seen>(lifted: Lifted[], look: () => Seen): Seen {
   const orders = new Map<Part['element'], string>();
@@ -92,8 +81,17 @@ export function findCovered(pages: Part[]): Covered[] {
   const lifted = pages.flatMap(({ inside }) => inside.flatMap((part) => findLifted(part)));
   const points = lifted.flatMap(pointsOn);
   if (points.length === 0) return [];
-  const browser = lookFromAbove(points);
-  const android = stackedAsOnAndroid(lifted, () => lookFromAbove(points));
+  const lookFromAbove = () => points.map(([x, y]) => document.elementFromPoint(x, y));
+
+  // `elementFromPoint` skips elements that let touches through, but these cover others, too. The rule has to stay for
+  // both looks: each change of it makes the browser move a sheet on that is just sliding.
+  const solid = document.createElement('style');
+  solid.textContent = '* { pointer-events: auto !important }';
+  document.head.append(solid);
+  const android = stackedAsOnAndroid(lifted, lookFromAbove);
+  const browser = lookFromAbove();
+  solid.remove();
+
   return browser.flatMap((above, place) => {
     const instead = android[place];
     const isCovered = above && instead && !above.contains(instead) && !instead.contains(above);
