@@ -116,9 +116,14 @@ async function read(rows: Locator, names: readonly string[], way: Way, count = n
 
 /** From the one end to the other, the list shows each record once, wherever it stands now. */
 export async function expectEach(rows: Locator, names: readonly string[], way: Way) {
-  await expect
-    .poll(async () => (await rowsInSight(rows, names)).length, 'a row is in sight')
-    .toBeGreaterThan(0);
+  let drawn = 0;
+  // A list that has just opened may have drawn only its first row so far. So two looks have to see the same.
+  await expect(async () => {
+    const before = drawn;
+    drawn = (await rowsInSight(rows, names)).length;
+    expect(drawn, 'rows in sight').toBeGreaterThan(0);
+    expect(drawn, 'rows in sight').toBe(before);
+  }).toPass({ timeout: 15_000 });
   const [row] = await rowsInSight(rows, names);
   const toStart = way === 'down' ? -ALL_THE_WAY : ALL_THE_WAY;
   // Once is not enough: at what seems to be its end, the list may draw further rows.
