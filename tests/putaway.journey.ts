@@ -269,25 +269,28 @@ test('the bin to go on with is in sight, however many are done, also while other
   scan,
 }) => {
   const bins = Array.from({ length: 9 }, (_, index) => `Bin ${index + 1}`);
-  const sku_info = bins.map((bin, index) => ({
-    ...itemOf('Honey', 1, pod.now()),
+  const [first = '', second = '', ...others] = bins;
+  const itemAt = (bin: string, name: string) => ({
+    ...itemOf(name, 1, pod.now()),
     batch_id: bin,
-    primary_location: { location_id: bin, location_qr_code: bin, capacity: 9, rank: index + 1 },
-  }));
+    primary_location: { location_id: bin, location_qr_code: bin, capacity: 9, rank: bins.indexOf(bin) + 1 },
+  });
+  const sku_info = [...bins.map((bin) => itemAt(bin, 'Honey')), itemAt(second, 'Plain Curd')];
   Object.assign(pod.state.tasks.byId[BUTTER_AND_CHEESE] ?? {}, { task_info: { sku_info } });
   await page.setViewportSize({ width: 320, height: 485 });
   await logInAs('loader');
   await openPutAwayJob(page);
   await page.getByText(BUTTER_AND_CHEESE).click();
   await button(page, 'Start PutAway').click();
-  const [first = '', ...others] = bins;
-  for (const bin of [...others.slice(0, 5), first, ...others.slice(5)]) {
-    const next = others.indexOf(bin) < 5 ? first : bin;
+  for (const bin of [second, ...others.slice(0, 4), first, ...others.slice(4)]) {
+    const next = others.indexOf(bin) < 4 ? first : bin;
     await expect(page.getByRole('heading', { name: next, exact: true })).toBeInViewport({ ratio: 1 });
     await expect(page.getByText(`Scan ${next} QR Code To Unlock Location`)).toBeInViewport({ ratio: 1 });
     await scan(bin);
-    await scan(barcodeOf('Honey'));
-    await button(page, 'PLACE ITEM').click();
+    for (const name of bin === second ? ['Honey', 'Plain Curd'] : ['Honey']) {
+      await scan(barcodeOf(name));
+      await button(page, 'PLACE ITEM').click();
+    }
   }
   await expect(button(page, 'COMPLETE PUT AWAY TASK')).toBeVisible();
 });

@@ -113,9 +113,10 @@ function NewLocationPrompt({ item, inventoryCount, onClose, onConfirm }: NewLoca
 function PutAwayLocations() {
   const putAway = usePutAwayController();
   const { bins, skippedItems, alert, viewPlacedItems } = putAway;
-  // Finished bins stand above the next one and can push it off the display, so the list scrolls to it.
+  // Finished bins stand above the next one and can push it off the display, so the list scrolls to it. It does
+  // so after each placed item: a bin's card gets lower with its last item, and the next bin moves up.
   const nextIndex = bins.findIndex(({ locationId }) => locationId === putAway.nextBin);
-  const nextInSight = useRowInSight(bins, nextIndex, putAway.nextBin);
+  const nextInSight = useRowInSight(bins, nextIndex, bins);
   const lastIndex = bins.length - 1;
   const renderBin = useCallback(
     ({ item: { isActive, ...bin }, index }: ListRenderItemInfo<PutAwayBin>) => (
