@@ -300,6 +300,20 @@ const WORK: [does: string, id: string, news: string, work: Work][] = [
     },
   ],
   [
+    'waits for a manager’s word on',
+    '412005',
+    CANCELLED,
+    async (page) => {
+      await openOrder(page, 'Confirmation in Progress', '412005');
+      await page.getByTestId('LOCATION_ITEM_LIST_DROPDOWN').first().click();
+      await text(page, 'Report Issue').click();
+      await page.getByTestId('REMOVE_ITEM_CTA').click();
+      await page.getByTestId('CLOSE_PREVIEW_CTA').click();
+      await page.getByTestId('REVIEW_BOX').click();
+      await expect(page.getByRole('button', { name: 'PENDING 1 Items' })).toBeVisible();
+    },
+  ],
+  [
     'takes photos of',
     '412005',
     GONE,

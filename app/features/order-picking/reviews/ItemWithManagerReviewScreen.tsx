@@ -10,6 +10,7 @@ import { useClose } from '@/core/navigation/useCloseScreen';
 import { ReviewState } from '@/core/texts/reviewVocabulary';
 import { distinctKeys } from '@/core/utils/distinctKeys';
 import type { ReviewSku } from '@/features/reviews/types';
+import { useLeaveGoneOrder } from '@/orders/jobs/useLeaveGoneOrder';
 import { CARD_TEXTS } from '../issues/orderLineCard';
 import { reviewStateFilterMap } from '../pickingItemRules';
 import { ORDER_PICKING_TEST_IDS } from '../testIds';
@@ -25,9 +26,10 @@ const TEST_ID = ORDER_PICKING_TEST_IDS.REVIEW_EXPANDED;
 export function ItemWithManagerReviewScreen() {
   const close = useClose();
   const route = useRouteWrapper<typeof ScreenNames.ITEMS_WITH_MANAGER_FOR_REVIEW>();
-  const { filteredReviewItem, openedSection, setOpenedSection, onReplaceItem } =
+  const { filteredReviewItem, openedSection, setOpenedSection, onReplaceItem, isLoading } =
     useItemsWithManagerReviewController(route);
   const { orderJobId } = route.params;
+  useLeaveGoneOrder(orderJobId ?? '', { leave: close, isBusy: isLoading });
   return (
     <View style={styles.screen}>
       <HeaderBarCustom2
