@@ -55,7 +55,10 @@ test('whoever left the history at a page that is gone by now finds the last one'
 }) => {
   await logInAs('manager');
   await openHistory(page);
+  pod.answers = [{ path: '*get-history', status: 400 }];
   await button(page, '2').click();
+  await button(page, 'TRY AGAIN').click();
+  await expect(cards(page).first()).toBeVisible();
   await expect(button(page, '2')).toHaveAttribute('aria-selected', 'true');
   await back();
   await expect(search(page)).toBeHidden();

@@ -42,8 +42,8 @@ function useHistoryPage() {
       );
       if (outcome === null) return null;
       live(setFoundId)(orderJobId);
-      // A refusal is an answer too: there is no such order.
-      return {};
+      // If a search is refused, that is its answer: there is no such order.
+      return orderJobId === undefined ? outcome : {};
     },
     // A new `filters` object fetches its page, even if its values are the same.
     { subject: filters, hasRetry: true, isKept: true },
