@@ -73,6 +73,7 @@ test.each<[string, Partial<LoaderTaskItem>, InputTypeKey, string, boolean]>([
   ['an MRP lowered to the cost price', {}, 'mrp', '80', false],
   ['a cost price as high as the MRP', {}, 'invoice_price', '100', false],
   ['the same of a freebie', { item_type: 'ITEM_TYPE_FREEBIE' }, 'invoice_price', '100', true],
+  ['its MRP, typed again', { item_type: 'ITEM_TYPE_FREEBIE', invoice_price: 100 }, 'mrp', '100', true],
   ['no cost price', {}, 'invoice_price', '', false],
   ['no number as the price of a freebie', { item_type: 'ITEM_TYPE_FREEBIE' }, 'mrp', 'NaN', false],
   ['no number of damaged units', {}, 'damaged_units', 'NaN', false],

@@ -200,7 +200,7 @@ function withMrp(batch: LoaderTaskItem, price: number, tolerance: number): Chang
     batch: { price },
     row: {
       showMRPExceedError: price > 0 && isMRPExceed(price, reference, tolerance),
-      showInvoicePriceExceedError: isInvoicePriceExceed(batch.invoice_price ?? 0, price),
+      showInvoicePriceExceedError: isInvoicePriceExceed(batch.invoice_price ?? 0, price, batch),
     },
   };
 }
@@ -256,7 +256,7 @@ export const onDsdShipmentScreenUpdateMrpForExpiry = (
         showMRPExceedError: false,
         // An invoice price that was too high for the MRP before may be right for this one.
         showInvoicePriceExceedError:
-          row.showInvoicePriceExceedError && isInvoicePriceExceed(batch.invoice_price ?? 0, price),
+          row.showInvoicePriceExceedError && isInvoicePriceExceed(batch.invoice_price ?? 0, price, batch),
         isMrpPending: chosen !== undefined && row.isMrpPending,
       },
     };
