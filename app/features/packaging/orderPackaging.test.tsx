@@ -213,19 +213,26 @@ it('waits a second for a bag that can’t be settled, and leaves it to who scans
   expect(pod.state.bags.issued[bagCode('reusable', 1)]).toBe(ORDER);
 });
 
-it('takes a bag back though the store refuses to issue it once more to the order that has it', async () => {
-  await fetchJob();
-  await act(async () => {
-    await issue(bag);
-    const packed = packaging.getPackaging().packagingRecommendations?.at(-1) ?? {};
-    pod.answers.push({ path: '*returnAsset', drop: 'request' }, { path: '*issueAsset', drop: 'request' });
-    await giveBack(packed);
-    await giveBack(packed);
-    pod.answers.push({ path: '*issueAsset', status: 409 });
-    await confirmPackaging(ORDER, live);
-  });
-  expect(pod.state.bags.issued[getUserScannedBarcode(bag)]).toBeUndefined();
-});
+it.each([
+  ['', false],
+  [', also after one more scan', true],
+])(
+  'takes a bag back though the store refuses to issue it again to the order that has it%s',
+  async (_, isScannedAgain) => {
+    await fetchJob();
+    await act(async () => {
+      await issue(bag);
+      const packed = packaging.getPackaging().packagingRecommendations?.at(-1) ?? {};
+      pod.answers.push({ path: '*returnAsset', drop: 'request' }, { path: '*issueAsset', drop: 'request' });
+      await giveBack(packed);
+      await giveBack(packed);
+      pod.answers.push({ path: '*issueAsset', status: 409, times: isScannedAgain ? 2 : 1 });
+      if (isScannedAgain) await issue(bag);
+      await confirmPackaging(ORDER, live);
+    });
+    expect(pod.state.bags.issued[getUserScannedBarcode(bag)]).toBeUndefined();
+  },
+);
 
 it('leaves a bag to the order that got it after a return without an answer', async () => {
   await fetchJob();

@@ -23,20 +23,22 @@ const keyOf = (code: string) => code.toLowerCase();
 
 const getBagsInDoubt = (orderId: string) => packagingSelector(getState(), orderId).bagsInDoubt ?? [];
 
-const isInDoubt = ({ orderId, lpn }: BagInDoubt) =>
-  getBagsInDoubt(orderId).some((bag) => keyOf(bag.lpn) === keyOf(lpn));
+const findInDoubt = ({ orderId, lpn }: BagInDoubt) =>
+  getBagsInDoubt(orderId).find((bag) => keyOf(bag.lpn) === keyOf(lpn));
 
 const getOthersInDoubt = ({ orderId, lpn }: BagInDoubt) =>
   getBagsInDoubt(orderId).filter((bag) => keyOf(bag.lpn) !== keyOf(lpn));
 
 function beginDoubt(bag: BagInDoubt) {
-  const bags = [...getOthersInDoubt(bag), bag];
+  // A return without an answer counts also if the worker has scanned the bag again since.
+  const isGivenBack = bag.isGivenBack || findInDoubt(bag)?.isGivenBack;
+  const bags = [...getOthersInDoubt(bag), { ...bag, isGivenBack }];
   dispatch(PickingFlowSliceAction.setBagsInDoubt({ orderId: bag.orderId, bags }));
 }
 
 function endDoubt(bag: BagInDoubt) {
   // After a logout no bag is in doubt any more. A dispatch would create an entry for the order.
-  if (!isInDoubt(bag)) return;
+  if (!findInDoubt(bag)) return;
   dispatch(PickingFlowSliceAction.setBagsInDoubt({ orderId: bag.orderId, bags: getOthersInDoubt(bag) }));
 }
 
@@ -52,7 +54,7 @@ async function sendInDoubt<Outcome extends RequestOutcome>(
   bag: BagInDoubt,
   send: (wasInDoubt: boolean) => Promise<Outcome>,
 ) {
-  const wasInDoubt = isInDoubt(bag);
+  const wasInDoubt = findInDoubt(bag) !== undefined;
   beginDoubt(bag);
   const outcome = await send(wasInDoubt);
   const isAccepted = Boolean(outcome);
