@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { Platform, StyleSheet, Text } from 'react-native';
 import { typographyStyles } from '@/components/theme/typography';
 
 export const DigitCode = ({ codeToDisplay }: { codeToDisplay: string }) => (
@@ -11,8 +11,8 @@ const styles = StyleSheet.create({
   code: {
     ...typographyStyles.whiteTitleExtraBig,
     letterSpacing: LETTER_SPACING,
-    // Centres the code, since `letterSpacing` also adds space after the last digit.
-    paddingLeft: LETTER_SPACING,
+    // Centres the code in the browser, which adds space only after each digit. Android adds half on both sides.
+    paddingLeft: Platform.OS === 'web' ? LETTER_SPACING : 0,
     textAlign: 'center',
   },
 });
