@@ -141,6 +141,13 @@ test('a request has ended for its own subject only, and a closed screen sends no
   expect(screen.sent()).toBe(2);
 });
 
+test('a lookup without a subject has ended, too', async () => {
+  const { result } = renderHook(() => useRequest(async () => undefined, { latest: true }));
+  expect(result.current.hasEnded).toBe(false);
+  await act(() => result.current.run());
+  expect(result.current.hasEnded).toBe(true);
+});
+
 test('a new try takes away what the one before has told, and nothing that was told by others', async () => {
   const { result } = renderHook(() => useRequest(async (_live, text: string) => BottomSnackBar(text)));
   const press = (text = '') => act(() => result.current.run(text));

@@ -102,7 +102,7 @@ export function useRequest<Args extends unknown[]>(
       call.stage = now.latest ? 'over' : 'drawing';
       showLoading(false);
       // `hasEnded` is true for this subject already, so there is nothing to draw. Polls rely on that.
-      if (now.latest && now.lastEnded?.subject === call.subject) return;
+      if (now.latest && now.lastEnded && now.lastEnded.subject === call.subject) return;
       now.lastEnded = call;
       setLastEnded(call);
     },
