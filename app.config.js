@@ -81,7 +81,7 @@ module.exports = {
     ['./plugins/withHandheldActivity', { name: 'PelvanDadOduvadazuVuz' }],
     // Only a build for trying out may speak without encryption, as the local pod does.
     ['expo-build-properties', { android: { usesCleartextTraffic: env.APP_ENV === 'DEV' } }],
-    // The menu of a large store alone takes about 3 MB.
+    // The saved product catalogue of a large store alone takes about 3 MB.
     ['./plugins/withStoreSize', { megabytes: 32 }],
     './plugins/withPushMessages',
     './plugins/withRequestClient',

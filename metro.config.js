@@ -25,7 +25,8 @@ const isLeftOutOfHandheld = (name) =>
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'android' && isLeftOutOfHandheld(name)) return { type: 'empty' };
-  // Some packages import it and others require it. Without this both of its builds would be in the bundle.
+  // Some packages import `@sentry/core` and others require it. Without this the bundle would contain two
+  // builds of it.
   if (name === '@sentry/core')
     return context.resolveRequest({ ...context, isESMImport: true }, name, platform);
   // The bench compares the app's start with that of an empty one.

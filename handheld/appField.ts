@@ -1,6 +1,7 @@
 /**
- * On the handheld the field that takes scans keeps the focus. In a browser it loses it as soon as something on
- * the page around the app is used, so it is remembered here and gets the focus back for the scan.
+ * On the handheld the field that takes scans keeps the focus. In a browser it can lose the focus to the page
+ * around the app, for example when somebody types a code there. So the field is remembered here, and the
+ * returned function gives it the focus back for the next scan.
  */
 export function rememberField(app: Window) {
   const { document } = app;

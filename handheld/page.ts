@@ -16,7 +16,7 @@ const home = part('home', HTMLElement);
 const photo = part('photo', HTMLSelectElement);
 const print = part('print', HTMLSelectElement);
 
-/** The device parts inside the app's window; there once the app runs. */
+/** The controls of the handheld, which the app's window offers. Undefined until the app runs. */
 const device = () => app.contentWindow?.handheld;
 
 let focusAppField = () => {};
@@ -62,7 +62,7 @@ async function renewCodes() {
   if (groups[0]?.title !== formerTop) codeList.scrollTop = 0;
 }
 
-/** Shows the device's changes: a tapped notification wakes the app, a photo or print uses up its outcome. */
+/** Shows the device's state, which also changes by itself: after a print, the next one succeeds again. */
 function showState() {
   const { appState = 'active', nextPhoto, nextPrint = 'Success' } = device()?.state() ?? {};
   home.setAttribute('aria-pressed', String(appState !== 'active'));
@@ -164,7 +164,7 @@ async function offerHappenings() {
   part('happening', HTMLSelectElement).append(...names.map((name) => make('option', name)));
 }
 
-/** Keys that work wherever the focus is. */
+/** Keys that work both in the app and on the page around it. */
 function listenForKeys(target: Window) {
   target.addEventListener('keydown', (event) => {
     if (!event.altKey) return;
@@ -175,7 +175,7 @@ function listenForKeys(target: Window) {
   });
 }
 
-// A press beside the app leaves the focus in it, as a press on the device's own keys would.
+// A press on one of these parts leaves the focus in the app, as a press on a real device's own keys does.
 for (const id of ['codes', 'back', 'home']) {
   part(id, HTMLElement).addEventListener('mousedown', (event) => event.preventDefault());
 }

@@ -3,7 +3,7 @@ import type { PushMessageRecord } from '@/platform/pushMessages';
 import type { SeenRequest } from '../pod/pod';
 import type { ListedGroup } from '../pod/scannerList';
 
-/** The login that the app keeps in this browser; empty while nobody is logged in. */
+/** The token of the login that the app has saved in this browser; empty while nobody is logged in. */
 export const loginToken = (): string => JSON.parse(localStorage.getItem('AUTH_STORE') ?? '{}').tid ?? '';
 
 async function ask<T>(name: string): Promise<T> {

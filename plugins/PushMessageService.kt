@@ -22,7 +22,8 @@ class PushMessageService : ExpoFirebaseMessagingService() {
         val texts = JSONObject().put("title", display.title).put("body", display.body)
         intent.putExtra("notification", texts.toString())
       }
-      // Without the part for display, whose names all begin like this, Firebase hands the message to the app.
+      // The names of all extras for display begin with "gcm.". Without these extras, Firebase hands the
+      // message to the app.
       extras.keySet().filter { it.startsWith("gcm.") }.forEach(intent::removeExtra)
     }
     super.handleIntent(intent)

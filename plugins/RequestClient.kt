@@ -16,7 +16,7 @@ import okhttp3.internal.http2.ErrorCode
 import okhttp3.internal.http2.StreamResetException
 import okio.AsyncTimeout
 
-/** Sends the script's requests, which the script gives up after ten seconds, and loads its pictures. */
+/** Sends the script's requests, most of which have ten seconds for their answer, and loads its pictures. */
 class RequestClient : OkHttpClientFactory, Dns, Interceptor {
   override fun createNewNetworkModuleClient() =
     OkHttpClientProvider.createClientBuilder()

@@ -8,7 +8,7 @@ const addSource = require('./addSource');
 
 const SERVICE = 'store.pod.messages.PushMessageService';
 
-/** Has push messages handed to the app also while it is away. */
+/** Has each push message that carries data handed to the app, also while the app is away. */
 module.exports = (config) => {
   const withFirebase = withAppBuildGradle(addSource(config, SERVICE), (gradle) => {
     // The service derives from one of Firebase, whose version the notifications' library chooses.
@@ -23,7 +23,7 @@ module.exports = (config) => {
   return withAndroidManifest(withFirebase, (manifest) => {
     Permissions.ensurePermission(manifest.modResults, 'android.permission.WAKE_LOCK');
     const application = Manifest.getMainApplicationOrThrow(manifest.modResults);
-    // It goes before the library's own, which has a lower priority.
+    // This service gets the messages in place of the library's own, which has a lower priority.
     application.service = [
       ...(application.service ?? []),
       {

@@ -3,7 +3,7 @@ const {
   withGradleProperties,
 } = require('expo/config-plugins');
 
-/** Lets the device store grow to this size. Its own limit is 6 MB, and then it refuses to save anything more. */
+/** Lets the device store grow to this size. By itself it refuses to save anything beyond 6 MB. */
 module.exports = (config, { megabytes }) =>
   withGradleProperties(config, (properties) => {
     BuildProperties.updateAndroidBuildProperty(

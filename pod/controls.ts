@@ -46,7 +46,7 @@ function letHappen(pod: Pod, body: unknown): Reply {
   return { status: 200, body: { push: happenings[name]?.(pod) } };
 }
 
-/** The page around the app sends the worker's session token in the same header as the app. */
+/** The page around the app sends the worker's session token as `tid`, like the app's requests to `TASKS`. */
 const tokenOf = ({ headers }: Request) => (typeof headers.tid === 'string' ? headers.tid : '');
 
 type Control = (pod: Pod, request: Request) => Reply | Promise<Reply>;

@@ -1,6 +1,7 @@
 /**
- * The pod is made of domains, one module each in `domains/`: its opening state, the requests it answers and
- * the codes worth scanning. To add one, write the module and name it in `domains.ts`.
+ * The pod is made of domains. Each is a module in `domains/`, with its opening state, the requests that it
+ * answers and the codes worth scanning. To add one, write the module and name it in `domains.ts`. The other
+ * modules in `domains/`, such as `cycleCounts.ts`, are parts of `tasks` and `jobs`.
  *
  *     export const bags: Domain<BagState> = {
  *       opening: (now) => ({ returned: [] }),
@@ -35,7 +36,7 @@ export interface Code {
 
 export interface CodeGroup {
   title: string;
-  /** Ids of the orders, jobs or tasks that the codes belong to: they stand on top once one of these is opened. */
+  /** Ids of the orders, jobs or tasks that the codes belong to. Once one is opened, they stand on top. */
   about?: string[];
   /** For codes that belong to no order or job: they stand on top while one of these screens is in front. */
   screens?: string[];
@@ -47,13 +48,16 @@ export interface Domain<State> {
   routes: Route[];
   /** For the worker whose handheld asks, the most useful group first. */
   codes?: (pod: Pod, worker: Worker | undefined) => CodeGroup[];
-  /** What can happen in the store without the app, by a short title. Gives the push message that it sends. */
+  /**
+   * What can happen in the store without the app, by a short title. Each function returns the push message
+   * that the handheld gets then, if any.
+   */
   happenings?: Record<string, (pod: Pod) => PushMessageRecord | undefined>;
 }
 
 export interface Reply {
   status: number;
-  /** Sent as JSON, unless it is bytes or a text and `type` is given. */
+  /** Sent as JSON. If `type` is given, bytes and texts are sent as they are. */
   body?: unknown;
   type?: string;
   headers?: Record<string, string>;
@@ -141,7 +145,7 @@ export const success = (data?: unknown, further: Record<string, unknown> = {}): 
   body: { statusCode: 0, statusMessage: 'Success', data, ...further },
 });
 
-/** A refusal that the app shows to the worker. */
+/** A refusal, with a message for the worker. */
 export const refusal = (message: string, statusCode = 1, status = 200, data?: unknown): Reply => ({
   status,
   body: { statusCode, message, statusMessage: message, data },

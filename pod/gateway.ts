@@ -41,7 +41,7 @@ function answerPreflight(pod: Pod, message: IncomingMessage, response: ServerRes
   response.end();
 }
 
-/** The pod's second origin: the three gateways, the pictures, the photo store and the web picker. */
+/** The pod's second origin. It answers all that the app asks its back end for, pictures and pages too. */
 export const gatewayHandler =
   (pod: Pod): Handler =>
   async (message, response) => {

@@ -28,7 +28,7 @@ function sessionFault(session: Session, now: number): Judged | undefined {
   return { ...refuse(401, `the session ${session.state}`), ...(isUnderWay && { note: undefined }) };
 }
 
-/** Holds a request to the protocol, then lets the script or the domain answer it. */
+/** Refuses a request that breaks the protocol. Any other gets a scripted answer, or else its domain's. */
 export async function answerRequest(pod: Pod, request: Request): Promise<Judged> {
   const { method, path, query, headers, body } = request;
   const found = findRoute(method, path);

@@ -56,7 +56,7 @@ export function connectPod() {
       if (!session) throw new Error(`Nobody has the number ${mobile}`);
       return session;
     },
-    /** The next request is carried out at once, but its answer is on its way until the returned function is called. */
+    /** The next request is carried out at once. Its answer waits until the returned function is called. */
     holdNextAnswer: () => {
       let release = () => {};
       gate = new Promise((resolve) => {

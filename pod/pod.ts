@@ -1,10 +1,13 @@
 import type { Method } from './domain';
 import { openingState, type PodState } from './domains';
 
-/** An answer laid ready for the app instead of, or before, the pod's own. */
+/** An answer prepared for the app. It replaces the pod's own, or only delays or loses that. */
 export interface ScriptedAnswer {
   method?: Method;
-  /** As the endpoint is written, without gateway; `*` stands for anything. With a "?" the query counts too. */
+  /**
+   * The path of the request without its gateway, such as "/api/v1/jobs". `*` stands for anything. With a "?"
+   * the query counts too.
+   */
   path: string;
   /** Left out: the pod's own answer, only later or lost. */
   status?: number;
@@ -50,7 +53,7 @@ export class Pod {
   opened: Record<string, Opened> = {};
   /** Paths that the image CDN was asked for and that nobody has drawn. */
   undrawnPictures = new Set<string>();
-  /** Its own answers have `null` in the place of empty lists. */
+  /** The pod's own answers have `null` in the place of empty lists and missing values. */
   sendsNulls = SENDS_NULLS;
   private ahead = 0;
   private delays = new Map<ReturnType<typeof setTimeout>, string>();

@@ -1,6 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 
-/** The addresses of the three gateways and of what else the app reaches, below the pod's second origin. */
+/** The paths of the three gateways on the pod's second origin. */
 export const FRONT = '/front';
 export const PICKER = '/picker';
 export const TASKS = '/tasks';
@@ -11,7 +11,7 @@ export type HeaderSet = Readonly<Record<string, RegExp>>;
 const filled = /\S/;
 const version = /^\d+(\.\d+)+$/;
 
-/** Headers whose value names a running session. */
+/** Headers that carry a token: that of the worker's session, or of a step of the login. */
 export const TOKEN_HEADERS = ['tid', 'x-tid', 'x-gtid', 'auth-tid'] as const;
 
 export const taskHeaders: HeaderSet = { tid: filled, app_version: version };

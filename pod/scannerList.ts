@@ -23,7 +23,10 @@ const workAmong = (pod: Pod, ids: string[]) =>
     return pod.state.orders.byId[id] || pod.state.jobs.byId[id] ? [id] : [];
   });
 
-/** Many screens open without a request, so the page around the app tells of each. Not all of them name their work. */
+/**
+ * Notes which screen a worker has opened. Many screens open without a request, so the page around the app
+ * reports each. One that names no order, job or task leaves the last one at hand.
+ */
 export function noteScreen(pod: Pod, token: string, { name, ids }: OpenedScreen) {
   const named = workAmong(pod, ids);
   pod.opened[token] = { screen: name, work: named.length > 0 ? named : (pod.opened[token]?.work ?? []) };

@@ -25,7 +25,7 @@ async function buildAndroidBundle(): Promise<string> {
   return path.join(folder, bundle);
 }
 
-/** Builds the release bundle, and tells whether it is small enough and free of what no handheld may run. */
+/** Builds the release bundle. Tells whether it is small enough, and free of stories and Expo's `fetch`. */
 export async function measureAndroidBundle() {
   const bundle = await buildAndroidBundle();
   const size = statSync(bundle).size / MB;

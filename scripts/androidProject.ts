@@ -37,7 +37,7 @@ function checkReanimated() {
     throw new Error(`react-native-reanimated is ${version}, but must be ${OLDEST_REANIMATED} or newer.`);
 }
 
-/** Generates the Android project, and fails when it lacks something that only a device would miss. */
+/** Generates the Android project. Fails if it lacks something whose absence would show only on a device. */
 export async function checkAndroidProject(): Promise<string> {
   checkReanimated();
   const component = /APP_KEY = '(\w+)'/.exec(readFileSync(inRoot('index.ts'), 'utf8'))?.[1];

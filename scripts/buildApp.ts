@@ -15,7 +15,7 @@ const INPUTS = [
 const BUILDS = 'dist/web';
 const KEPT_MS = 24 * 60 * 60 * 1000;
 
-/** Other pods may still serve an older build, so only those of the days before go. */
+/** Other pods may still serve an older build, so it is removed only when it is more than a day old. */
 function removeOldBuilds(current: string) {
   for (const name of readdirSync(inRoot(BUILDS))) {
     const folder = inRoot(BUILDS, name);

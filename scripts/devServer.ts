@@ -17,7 +17,10 @@ const answers = async (address: string) => {
   }
 };
 
-/** Expo's server refuses requests from a page of another address, unless that is on this machine. */
+/**
+ * Expo's server refuses a request from a page of another address, unless that address is on this machine. So
+ * these headers name the server's own address.
+ */
 const toServer = ({ headers }: IncomingMessage, port: number) => ({
   ...headers,
   host: `${HOST}:${port}`,
@@ -64,7 +67,7 @@ export async function startDevServer(): Promise<AppSource> {
       env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
     },
   );
-  // Held back until the page is open: these lines name an address where the app has no handheld and no pod.
+  // The first lines are not shown: they name an address where the app has no handheld and no pod.
   let isPageOpen = false;
   let firstLines = '';
   const show = (part: Buffer) => {

@@ -23,7 +23,7 @@ function isInstalled() {
   );
 }
 
-/** Installs the packages that are missing. Plain JavaScript, since it runs before anything is there. */
+/** Installs the packages that are missing. Plain JavaScript, since it may run before any is installed. */
 module.exports = () => {
   checkNode();
   if (isInstalled()) return;

@@ -7,7 +7,7 @@ for (const [owner, name] of [
   [globalThis, 'FinalizationRegistry'],
 ])
   delete owner[name];
-// These modules need a device. The test of such a module itself calls `jest.unmock`.
+// These modules need a device. A test that needs the real module calls `jest.unmock`.
 jest.mock('@/platform/buildConfig');
 jest.mock('@/platform/device');
 jest.mock('@/platform/hostModules');

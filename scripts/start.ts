@@ -3,7 +3,7 @@ import { startPod } from '../pod/startPod';
 import { buildApp } from './buildApp';
 import { chosenPorts } from './ports';
 
-/** The pod with the built app. */
+/** Starts the pod with the built app. */
 export async function main(keys: Record<string, string> = {}) {
   const app = builtApp(await buildApp());
   const { address, pod } = await startPod({ app, keys, ...(await chosenPorts()) });

@@ -209,7 +209,7 @@ export async function prepareLayout() {
     apply(node, androidStyle(element, drawn));
     const part: Part = { element, drawn, node, inside: [] };
 
-    // A drawing has its size from its style alone.
+    // The size of a drawing follows from its props and style alone.
     if (element instanceof SVGElement) return part;
 
     // The size of a text follows from its letters. A field takes all the width that it is offered.
@@ -234,7 +234,7 @@ export async function prepareLayout() {
     return part;
   }
 
-  /** The page, and each window over it. */
+  /** Lays out the page, and each window over it. The caller frees their nodes. */
   return function layOut(root: HTMLElement): Part[] {
     const views = readViews(root);
     const page = root.firstElementChild as HTMLElement;

@@ -1,7 +1,8 @@
 import { type Part, prepareLayout } from './androidLayout';
 import { type Covered, findCovered } from './androidOrder';
 
-// Whenever the worker taps or types, reports as an error what Android would show otherwise than the browser does.
+// Whenever the worker taps or types, reports an error for each view that on Android would have another size
+// or place, or lie under another view.
 
 /** Smaller differences are a matter of rounding. */
 const TOLERANCE = 3;

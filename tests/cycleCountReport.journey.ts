@@ -8,7 +8,7 @@ import { expect, test } from './fixtures';
 import { beginTask, frontButton, openFromMenu, passTime, soundBuzzer, stopClock } from './steps';
 import { expectNotice, holdUp, untilQuiet } from './waiting';
 
-/** Counts of one item that a loader has begun. */
+/** Tasks to count one item: all its units together, or batch by batch. */
 const QUANTITY_COUNT = 'T-5007-1';
 const BATCH_COUNT = 'T-5034-1';
 const COMPLETE = '/api/v1/task/complete';
@@ -188,7 +188,7 @@ test('a count that can no longer be sent leads back to the tasks, and is offered
   await frontButton(page, 'Okay, got it').click();
 
   await untilQuiet(page);
-  // The time runs out while the count is on its way, which fails.
+  // The time runs out while the count is being sent. Then the request fails.
   payloadOf(pod, QUANTITY_COUNT).on_hold = false;
   beginTask(pod, QUANTITY_COUNT);
   await resume(page);

@@ -35,7 +35,7 @@ function flatten(style: unknown): Style {
 
 export type DrawnViews = ReadonlyMap<unknown, Drawn | undefined>;
 
-/** By element. React keeps an outdated record beside each current one, so this starts at the current root. */
+/** Finds what was drawn, by element. React keeps outdated records too, so this starts at the current root. */
 export function readViews(root: HTMLElement): DrawnViews {
   const views = new Map<unknown, Drawn | undefined>();
   const [, container] = Object.entries(root).find(([name]) => name.startsWith('__reactContainer$')) ?? [];

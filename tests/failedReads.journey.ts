@@ -12,14 +12,14 @@ interface Read {
   worker: WorkerName;
   path: string;
   prepare?: (page: Page, pod: Pod) => Promise<void> | void;
-  /** Leads there from the worker's home. */
+  /** Leads from the worker's home to the page. Left out if the home is that page. */
   open?: (page: Page) => Promise<void>;
   /** What is read is only a part of the page, which shows its list meanwhile. */
   isExtra?: true;
   shown: (page: Page) => ReturnType<Page['locator']>;
 }
 
-/** By the page whose first read fails. */
+/** Reads that fail at first, by what the worker waits for. */
 const READS: Record<string, Read> = {
   'a picker’s home': {
     worker: 'picker',

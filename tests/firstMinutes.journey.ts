@@ -29,7 +29,10 @@ const openJob = (text: string) => async (app: FrameLocator) => {
 
 type Work = [onTop: string, open: (app: FrameLocator) => Promise<void>];
 
-/** Each is opened from the worker's home. The pigeon holes and the handover are part of the way below. */
+/**
+ * What each role opens from its home, by the title that the scanner's list then begins with. The pigeon holes
+ * and the handover have their turn in the order's journey below.
+ */
 const WORK: [role: string, phone: string, Work[]][] = [
   [
     'picker',

@@ -24,13 +24,12 @@ interface Options {
 
 /** What a worker does with a handheld, besides touching its display. */
 interface Handheld {
-  /** Opens the app on the handheld. */
   openApp: () => Promise<void>;
   /** Opens the app with a login that is saved already. */
   logInAs: (name: WorkerName) => Promise<void>;
   /** Scans as soon as the app is quiet and takes scans. */
   scan: (text: string) => Promise<void>;
-  /** Presses the hardware back key once the app is quiet: a screen holds the key while its request runs. */
+  /** Presses the back key once the app is quiet: some screens ignore the key while a request runs. */
   back: () => Promise<void>;
 }
 

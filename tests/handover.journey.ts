@@ -148,7 +148,7 @@ test('an order that a colleague has handed over holds up no other of the same de
   await confirmHandover(colleague.page).click();
   await expectNotice(colleague.page, 'ORDER#12011');
 
-  // Its pigeon hole is empty by now.
+  // The pigeon hole of order 412011 is empty by now.
   await page.getByText('REPORT ISSUE').click();
   await button(page, 'SCAN NEXT ORDER').click();
   await expectNotice(page, 'Order 412011 does not wait for a handover');

@@ -13,7 +13,7 @@ export function intakeOf(pod: Pod, name: string) {
   return { task: found, payload, batchId: payload.requested_batches?.[0]?.batch_id ?? '' };
 }
 
-/** A loader found some units of the water wanting, at several bins: together they are more than one field takes. */
+/** A loader has counted the water at several bins. The sums are higher than what one field takes. */
 export function reportWater(pod: Pod) {
   const { task, payload, batchId } = intakeOf(pod, 'Spring Water');
   const units = { accepted_quantity: 14, damaged_quantity: 3, expired_quantity: 1, excess_quantity: 2 };

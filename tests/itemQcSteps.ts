@@ -6,7 +6,7 @@ import { button, text } from './steps';
 export const cardOf = (page: Page, name: string) => page.getByTestId('qcTaskCard').filter({ hasText: name });
 export const batch = (page: Page, position = 0) => page.getByTestId('batchInputCard').nth(position);
 
-/** What the store knows of a task's units, without the kinds of which there are none. */
+/** How many units of each kind the store has recorded for a task. Kinds without units are left out. */
 export const foundOf = (pod: Pod, taskId: string) =>
   Object.fromEntries(
     Object.entries(
@@ -39,7 +39,7 @@ export async function pickDate(page: Page, position: number, date: string) {
   await button(page, 'OK').click();
 }
 
-/** On the form of the item in hand when no name is given. */
+/** Reports an item missing: on the card with this name, or without a name on the form of the item in hand. */
 export async function markMissing(page: Page, name?: string) {
   await (name ? cardOf(page, name) : page).getByRole('button', { name: 'Options' }).click();
   await page.getByRole('menuitem', { name: 'Item Missing' }).click();

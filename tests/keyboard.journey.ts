@@ -47,7 +47,7 @@ test('field and button of a sheet stay above the keyboard, which the scanner nev
   await page.getByText('Scanning Issue?').click();
   const sheet = [page.getByLabel('Enter QR Code'), button(page, 'CONFIRM')];
   await expectInSight('keyboard', ...sheet);
-  // The first press of the back key is the keyboard's.
+  // The first press of the back key only closes the keyboard.
   await back();
   await expect(page.getByTestId('keyboard')).toBeHidden();
   await expectInSight('navigation-bar', ...sheet);

@@ -28,7 +28,7 @@ test('a loader sees the work that he can do, cold items first, and new deliverie
   pod,
   logInAs,
 }) => {
-  // The list mounts only the cards that are seen.
+  // The list mounts only the cards in sight, and some beyond.
   await page.setViewportSize({ width: 360, height: 1800 });
   await page.clock.install();
   Object.assign(pod.state.jobs.byId['J-5010'] ?? {}, { created_at_time: null });
@@ -42,7 +42,7 @@ test('a loader sees the work that he can do, cold items first, and new deliverie
     /ITEM QC.*Orchard Lane Drinks.*INVOICE OLD-4471 *$/,
   ]);
 
-  // The time badge lies over its card, but doesn't open the job: the list must still be in front below.
+  // A tap on the time badge must not open the job: the next steps need the list.
   await page
     .getByText(/^\d+ mins$/)
     .first()

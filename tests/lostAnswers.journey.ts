@@ -43,7 +43,7 @@ interface Change {
 interface Correction extends Change {
   /** What the worker changes before pressing again. */
   correct: (steps: Steps) => Promise<unknown>;
-  /** What the store holds of it in the end. */
+  /** What the store has recorded of the change in the end. */
   booked: (pod: Pod) => unknown;
   expected: unknown;
 }
@@ -484,7 +484,7 @@ const scanOnceMore =
     await expect(text(page, '2 Qty')).toBeVisible();
   };
 
-/** Here the first report was carried out, and the worker wants something else by the second press. */
+/** Here the first report was carried out, and the worker changes something before he presses again. */
 const CORRECTIONS: Record<string, Correction> = {
   'a count that is corrected': {
     ...changeNamed('a count that is handed in'),

@@ -5,7 +5,7 @@ import { untilQuiet } from './waiting';
 
 const TRAINING = ['Announcements', 'Tolva Learn'];
 
-/** The screen behind each entry, in the words of both menus. */
+/** The screen behind each entry. Some entries have one name in the older menu, another in the newer. */
 const SCREENS: Record<string, string> = {
   'GRN/Putaway': 'LoaderJobsScreen',
   'GRN / Putway': 'LoaderJobsScreen',

@@ -72,7 +72,7 @@ test('the gifts of an order go into gift bags after the rest is packed', async (
   const printBill = page.getByRole('button', { name: 'PRINT BILL' });
   await expect(printBill).toBeEnabled();
 
-  // Both screens open anew over the summary, which stays.
+  // The pages for bags and for gift bags open anew over the summary: two steps back lead to it.
   await page.getByText('ADD / REMOVE EXTRA BAG').click();
   await confirm(page).click();
   const reminder = page.getByText('Pack ice cream items in this bag');

@@ -4,7 +4,7 @@ interface Watcher {
   awaited: (round: number) => Promise<string[]>;
   /** The texts that were in sight at some time since the last tap, key or scan. */
   shown: () => string[];
-  /** Drops those that are gone. */
+  /** Drops the texts that the page has removed. */
   forget: () => void;
 }
 
@@ -60,7 +60,7 @@ async function awaited(round: number) {
   ];
 }
 
-/** A text may be written while its screen is still covered. */
+/** A text may be written while its screen is still covered, so `shown` looks at it once more. */
 let written: { element: Element; text: string; wasVisible: boolean }[] = [];
 
 const isThere = ({ element, text }: (typeof written)[number]) =>

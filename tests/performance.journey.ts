@@ -17,7 +17,7 @@ test('a picker sees six months of work, fresh at every visit', async ({ page, po
     await leave();
     await untilQuiet(page);
   };
-  // At noon, or a day that ends meanwhile would count as one more.
+  // At noon in UTC, or a day that ends meanwhile would count as one more.
   pod.advance(DAY / 2 - (pod.now() % DAY));
   await logInAs('picker');
   await cardButtons(page).first().click();

@@ -134,7 +134,8 @@ test('the order that the store assigns to a picker opens by itself, once', async
   await page.getByTestId('order-job-card-main').click();
   await expect(order).toBeVisible();
 
-  // A new home, as after each order, opens the next order with its first answer. Here all later polls fail.
+  // After each order the picker gets a new home screen, as after this restart. Its first answer must open
+  // the next order: all later polls fail here.
   const [done, next] = [orders.byId['412005'], orders.byId['412001']];
   if (done) moveOrder(done, 'PICKED');
   if (next) moveOrder(next, 'PICKING');
@@ -188,7 +189,7 @@ test('a store that could not be closed stays open, and a closed one opens from t
   await expect(closedCard).toBeHidden();
   expect(store.store_status).toBe('ON');
 
-  // Somebody else has closed it, which the app learns while it still asks.
+  // Somebody else closes the store. The app learns of that while its own question is still in sight.
   const answer = await holdUp(page, /\/details/, () => restart(page));
   await toggle();
   await expect(page.getByText('KEEP OPEN')).toBeVisible();

@@ -279,7 +279,7 @@ test('an order that has left the picker’s list closes and says so, unless his 
 
 const [CANCELLED, GONE] = ['was cancelled', 'is no longer in your list'];
 
-/** Resolves with the end of the request that the picker waits for, if there is one. */
+/** Resolves with a function that ends the request that the picker waits for, if he waits for one. */
 type Work = (page: Page, pod: Pod, scan: Scan) => Promise<(() => Promise<void>) | void>;
 
 const pickApples = async (page: Page, pod: Pod, scan: Scan) => {

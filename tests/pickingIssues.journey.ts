@@ -265,7 +265,10 @@ test('a phone without readable labels is picked by hand, with both of its number
   await expect(page.getByText('1 / 1 Items Picked')).toBeVisible();
 });
 
-/** The one line of this order is picked, and the store wants to see it. */
+/**
+ * Leaves the order one line, in a store that wants photos of each order. The returned function picks that
+ * line, and goes on to the photos.
+ */
 async function pickForPhotos(page: Page, pod: Pod, scan: (text: string) => Promise<void>) {
   const { storeConfig } = pod.state.storeStatus;
   Object.assign(storeConfig ?? {}, { imageCaptureEnabled: true, cumulativeImageSizeThresholdKB: 100 });
@@ -352,7 +355,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await logInAs('picker');
 
   // Without a status, the app soon confirms the order by itself. A picker who leaves before has confirmed nothing.
-  // The clock is stopped, so that a slow test leaves in time, too.
+  // The clock is stopped, so that even a slow test leaves in time.
   const failStatus = async (open: () => Promise<void>, meanwhile?: () => Promise<void>) => {
     pod.answers = [{ path: status, drop: 'request' }];
     const lose = await holdUp(page, /reviewOrder\/v2/, open);
@@ -380,7 +383,7 @@ test('a picker who can’t take photos waits for the manager, and goes on when n
   await untilQuiet(page);
   expect(confirmed()).toEqual([]);
 
-  // The same holds for a picker who has taken photos by then.
+  // A picker who has taken photos before the status fails has confirmed nothing either.
   await back();
   await button(page, 'YES, SURE').click();
   const openPhotos = () => page.getByTestId('CONFIRM_ORDER_CTA').click();

@@ -9,7 +9,7 @@ export const POLL_MS = 15_000;
 
 export const photos = (page: Page) => page.getByTestId('itemImageTest');
 
-/** The back end ends its generation, and the app asks again. */
+/** Lets the back end finish the document that the app waits for, and the app ask for it again. */
 export async function awaitGeneration(page: Page, pod: Pod) {
   const waiting = page.getByText('Please wait while we generate');
   await expect(waiting).toBeVisible();

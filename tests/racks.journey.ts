@@ -15,7 +15,7 @@ type Scan = (code: string) => Promise<void>;
 const location = (page: Page, locationId: string) =>
   page.getByTestId('tstLocationId').filter({ hasText: locationId });
 const removeButtons = (page: Page) => page.getByTestId('tstRemoveBtn');
-// The screens below keep theirs, and the one in front gets its own only once the stock is read.
+// The screens below keep their buttons, and the one in front gets its own only once the stock is read.
 const moveButtons = (page: Page) => page.getByTestId('tstMoveInventoryBtn').filter({ visible: true });
 
 async function openLocationManagement(page: Page) {

@@ -146,7 +146,7 @@ test('a manager lets a picker skip the photos', async ({ page, pod, logInAs }) =
   for (let order = 0; order < 3; order++) await happen(page, 'Picker can’t take photos of an order');
   await passTime(page, POLL_MS);
   await expect(cards(page)).toHaveCount(3);
-  // He has his finger on the second while another manager decides on the first.
+  // The manager has his finger on the second card while another manager decides on the first.
   await accept.nth(1).hover();
   await page.mouse.down();
   const [first, , third] = Object.values(pod.state.reviews.photos).slice(3);

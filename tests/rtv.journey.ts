@@ -73,7 +73,8 @@ test('a loader collects a return item by item and asks for its challan', async (
   await expect(page.getByText(/^Mfg date/)).toBeVisible();
   await goodUnits(page).first().fill('99');
   await goodUnits(page).last().fill('1');
-  // The next item, scanned before this one is confirmed, is typed into the field in hand.
+  // The next item is scanned before this one is confirmed. The scanner types into the field in hand, which
+  // must keep its number.
   await scan(barcodeOf('Honey'));
   await expect(goodUnits(page).last()).toHaveValue('1');
   await expect(page.getByText('Picked units is more than requested units')).toBeVisible();

@@ -93,7 +93,7 @@ test('after a login that can’t be read, saved work stays for its worker and fo
   await expect(page.getByText('Order Handover')).toBeVisible();
 });
 
-/** What the back end might have sent about the worker, and the app has saved. */
+/** Changes the saved login to what the back end might have sent about the worker. */
 const changeSavedLogin = (page: Page, fields: object) =>
   page.evaluate((changed) => {
     const login = JSON.parse(localStorage.getItem('AUTH_STORE') ?? '');

@@ -5,7 +5,7 @@ import { labelFor, openOrder } from './pickingSteps';
 import { barcodeOf, button, labelOf, openCafeOrder, openFromMenu, sent } from './steps';
 import { holdUp } from './waiting';
 
-/** What a shift needs, by the path that it is asked for at. */
+/** The paths at which the app asks for what a shift needs. */
 const NEEDS = {
   flows: '/remote-configuration',
   switches: '*/podConfig',

@@ -51,7 +51,7 @@ export function beginTask(pod: Pod, taskId: string, secondsAgo = 0) {
   return task;
 }
 
-/** The requests that the pod has answered, by the end of their path or by a pattern for it. */
+/** The requests that the pod has dealt with, answered or not, by the end or a pattern of their path. */
 export const sent = (pod: Pod, path: string | RegExp, method?: Method) =>
   pod.requests.filter(
     (request) =>
@@ -166,7 +166,7 @@ export async function passTime(page: Page, ms: number) {
   await untilQuiet(page);
 }
 
-/** By then the app has repeated a read that failed just now. */
+/** After this time the app has repeated a read that failed just now. */
 export const REPETITION_MS = 3200;
 
 /** Ends the app as Android does, from the background, and starts it again. */

@@ -68,7 +68,7 @@ test('a forged update is refused, and one that fails to start gives way to the n
   pod.state.scriptUpdates.newest = { id: 'release-10', label: 'v10' };
   await resume(page);
   await untilEnded(page, 'downloaded', 'release-10');
-  // The failed one was only looked for, not downloaded.
+  // The release that had failed was not downloaded again.
   expect(countLooks(pod)).toBe(7);
   await resume(page);
   await expect(version).toContainText('VERSION 8.3.0.10 ');

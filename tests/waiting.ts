@@ -6,7 +6,7 @@ import type {} from './pageWatcher';
 
 // How a journey keeps step with the app, however slow the machine or the network is.
 
-/** The requests that a journey delays on purpose: in the pod by `delayMs`, or by `holdUp`. */
+/** Requests that a journey delays on purpose: `pod` knows those with `delayMs`, `holds` fits the others. */
 const kept = new WeakMap<Page, { pod: Pod; holds: Set<(address: string) => boolean> }>();
 
 export async function watchPage(page: Page, pod: Pod) {

@@ -155,7 +155,7 @@ async function work({ job, worker, trouble, story, claims }: Trial) {
       await repeat();
     };
     await (step.act ? step.act({ ...worker, scan }, sign) : sign.click()).catch((error: Error) => {
-      // Something came up before it.
+      // Something may have come up in front of what the step presses. The worker looks again.
       story.push(`(${error.message.split('\n')[0]})`);
     });
     isLastStepDone = step.isLast ?? false;

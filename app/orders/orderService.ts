@@ -25,7 +25,7 @@ export const fetchOrder = (orderJobId: string, tid: string, { query = '', retry 
     { retry },
   );
 
-/** Fetches one order. With `isQuiet`, for screens that poll, a failure is neither retried nor shown. */
+/** Fetches one order. With `isQuiet`, such as for a poll, a failure is neither retried nor shown. */
 export const GetJobDetails = (
   tid: string,
   dispatch: AppDispatch,

@@ -89,7 +89,7 @@ export function removeV1PackagingFromOngoingjobs(
   return { ...ongoingJobs, [orderId]: { ...job, packagingV1 } };
 }
 
-/** Marks the order as packed without reusable bags. */
+/** Notes that the order may be packed without reusable bags. */
 export const setSkipReusableFlowReducerHelper = (
   skipReusablePackaging: Readonly<Record<string, boolean>> | null | undefined,
   orderJobId: string,
@@ -99,7 +99,7 @@ export const pickingFlowSlice = createSlice({
   name: 'Picking',
   initialState: initPickingFlowStore,
   reducers: {
-    // the pod's configuration and the active jobs
+    // The store's configuration and the active jobs
     addPickingConfig: (state, { payload }: PayloadAction<{ data?: PodConfig | null } | null | undefined>) => {
       const config = payload?.data;
       state.gigV3Enabled = config?.GIG_PAYOUT_V3_ENABLED ?? false;
@@ -136,7 +136,7 @@ export const pickingFlowSlice = createSlice({
       state.newOrderNotificationTime = payload;
     },
 
-    // user and store
+    // User and store
     addUpdatedUserInfo: (state, { payload }: PayloadAction<LoggedInUser | null>) => {
       setIfChanged(state, 'updatedUserInfo', payload && withoutToken(payload));
       state.authorizedToPerformStoreActions = payload?.authorizedToPerformStoreActions ?? false;
@@ -149,7 +149,7 @@ export const pickingFlowSlice = createSlice({
       state.isStoreOpen = payload;
     },
 
-    // picking progress of an order
+    // Picking progress of an order
     updatePkgRecomAcknowledgement: (
       state,
       { payload }: PayloadAction<{ orderId: string; isAck: boolean }>,
@@ -186,7 +186,7 @@ export const pickingFlowSlice = createSlice({
       state.extraOngoingJobData[payload.currentOrderJobId] = { ...held, reviewItems: payload.items };
     },
 
-    // packaging and hand-off of an order
+    // Packaging and hand-off of an order
     addPackagingData: (
       state,
       {

@@ -21,9 +21,9 @@ export interface PickingState {
   ongoingPickingJobs: PerOrder<OngoingPickingJob>;
   ongoingJobs: PerOrder<OngoingJob>;
   extraOngoingJobData: PerOrder<OngoingJobExtras>;
-  /** epoch ms */
+  /** When the last push message about a new order came, in epoch ms. */
   newOrderNotificationTime: number;
-  // null until the pod's configuration was read
+  // Null until the store's configuration was read.
   gigV3Enabled: boolean | null;
   gigV4Enabled: boolean | null;
   fefoNudgeCount: number | null;

@@ -1,4 +1,4 @@
-/** Test ids of the picker home, the order listing, the job cards and the gig screens. */
+/** Test ids of the picker home, the order listing, the cards of orders and items, and the gig screens. */
 export const PICKING_TEST_IDS = {
   HOME_SCREEN: { TAB: 'homescreen-tab', GREET: 'homescreen-greet' },
   NO_ORDER_PLACED: { BODY: 'no-order-placed-body' },

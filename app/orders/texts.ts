@@ -2,7 +2,7 @@ import { PICKER_MENU_TEXTS } from '@/navigation/sidebar/sidebarTexts';
 
 export const PICKING_TEXTS = {
   ...PICKER_MENU_TEXTS,
-  // store status and the store switch
+  // Store status and the store switch
   KEEP_OPEN: 'KEEP OPEN',
   CLOSE_STORE: 'CLOSE STORE',
   CLOSE_STORE_VERBIAGE: 'Are you sure you want to close your store?\nyou will stop receiving orders',
@@ -10,7 +10,7 @@ export const PICKING_TEXTS = {
   OPEN_STORE_TO_START_ACCEPTING_ORDERS_AGAIN:
     'Open the store to start accepting orders again. Please ensure to fulfil the existing orders.',
   OPEN_NOW: 'OPEN NOW',
-  // picker home greeting and cards
+  // Picker home greeting and cards
   GOING_GOOD: ', good going today!',
   NEW_ORDER_SOON: 'You will receive\nan order soon...',
   TODAYS_PERFORMANCE: "Today's Performance",
@@ -33,13 +33,13 @@ export const PICKING_TEXTS = {
   ORDER_PROGRAM_UNLOCKED: 'Order program incentive\nunlocked!',
   YOU_WILL_GET_ASSURED_INCENTIVE: ", you will get assured {0}\nincentive in this month's payout.",
   YAAY: 'Yaay!',
-  // notification of a new order
+  // Notification of a new order
   NEW_ORDER: 'New Order',
   PLEASE_CHECK_APP_FOR_NEW_ORDER: 'Please check app for new order',
-  // an order that nobody can go on with
+  // An order that the worker can't go on with
   ORDER_GONE: 'Order #{0} is no longer in your list',
   ORDER_CANCELLED: 'Order #{0} was cancelled',
-  // order listing and order cards
+  // Order listing and order cards
   SEARCH_BY_ORDER_ID: 'Search By Order ID',
   PERISHABLE_COUNT_X: '{0} ITEM(S) PERISHABLE',
   ITEMS: 'item(s)',
@@ -48,7 +48,7 @@ export const PICKING_TEXTS = {
   ASSIGNED_AT: 'Assigned at',
   SERVICE_RECOVERY: 'SERVICE RECOVERY',
   RETURN_ELIGIBLE: 'Return Eligible',
-  // performance and incentive screens
+  // Performance and incentive screens
   CURRENT_MONTHS_PERFORMANCE: "CURRENT MONTH'S PERFORMANCE",
   CURRENT_MONTHS_INCENTIVE: "CURRENT MONTH'S INCENTIVE",
   PERFORMANC_TILL_DATE: 'PERFORMANCE TILL DATE',
@@ -69,12 +69,12 @@ export const PICKING_TEXTS = {
   ORDERS_AND_LOGIN_HOURS_COMPLETED_DO_NOT_QUALIFY:
     'Orders and login hours completed do not qualify for daily payout',
   CLOSE_CC: 'Close',
-  // monitoring events
+  // Monitoring events
   PICKING_NATIVE_HOME_SCREEN_ON_APP_LAUNCH: 'PICKING_NATIVE_HOME_SCREEN_ON_APP_LAUNCH',
   PICKING_HOME_SCREEN_RESET_NAVIGATION: 'PICKING_HOME_SCREEN_RESET_NAVIGATION_BRIDGE_CALL',
 };
 
-/** Shown when a call fails without a text of its own. */
+/** Messages of failed calls. Most are used only if the server sends no words of its own. */
 export const PICKING_ERROR_TEXTS = {
   FAILED_TO_REMOVE_ISSUE: 'Failed to remove item, please try again',
   FAILED_TO_FETCH_REVIEW_STATUS: 'Failed to fetch review status, please try again',

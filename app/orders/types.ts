@@ -110,7 +110,7 @@ export interface PickedBatch {
 
 /** One batch at an item's location. Scans book units on it and may add batches of their own. */
 export interface LocationBatch {
-  /** YYYY-MM-DD; empty for units whose label carries no date */
+  /** YYYY-MM-DD; empty for units whose label carries no date. */
   packagingDate?: string | null;
   expiryDate?: string | null;
   pickedQuantity?: number | null;
@@ -124,9 +124,9 @@ export interface ItemLocation {
 
 export interface ItemCombo {
   comboSkuId: string;
-  /** units of the item in one combo */
+  /** Units of the item in one combo. */
   comboQty: number;
-  /** combos ordered */
+  /** Combos ordered. */
   qty: number;
 }
 
@@ -136,18 +136,18 @@ export interface BarcodeFormatRule {
 }
 
 export interface PickerOrderItem {
-  /** The server's id; on stored orders followed by "-" and a UUID, so that lines of one product stay apart. */
+  /** The server's id. In the active jobs "-" and a UUID follow, so that lines of one product stay apart. */
   itemId: string;
   name?: string | null;
   variant?: string | null;
   description?: string | null;
   imageIds?: string[] | null;
   barcode?: string[] | null;
-  /** units ordered */
+  /** Units ordered. */
   quantity: number;
-  /** units to pick at this location */
+  /** Units to pick in this line. The rest of `quantity` may lie at other locations. */
   availableQuantity?: number | null;
-  /** price of one unit */
+  /** Price of one unit. */
   storePrice?: number | null;
   perishable?: boolean | null;
   spType?: SP_TYPE | null;
@@ -161,21 +161,24 @@ export interface PickerOrderItem {
   equipmentIdTypes?: EQUIPMENT_TYPE[] | null;
   /** The accepted labels, by the word that a label begins with; "default" stands for a plain barcode. */
   allowedBarcodeFormatInfo?: Record<string, BarcodeFormatRule> | null;
-  /** A text steers the picker to the oldest batch, null doesn't. Missing: only for fruit and vegetables. */
+  /**
+   * With a text the picker is steered to the oldest batch, with null he isn't. If the field is missing,
+   * that is done for fruit and vegetables alone.
+   */
   nudgeType?: string | null;
 
-  /** The server's id; set when an order is stored. */
+  /** The server's id. Only lines of the active jobs have this field. */
   itemIdORG?: string | null;
 
-  // copied from the location when picking begins
+  // Copied from the location by `getDefaultItemList`
   locationId?: string | null;
   locationQRCode?: string | null;
   floorLevel?: number | null;
 
-  // working fields of order picking
-  /** units that a removal took and the picker has to put back */
+  // Working fields of order picking
+  /** In a line that a removal has just changed, the units that the picker has to put back. */
   activeQuantity?: number | null;
-  /** the line's own units, as they were before any removal */
+  /** The line's own units, as they were before any removal. */
   orgQuantity?: number | null;
   /** The units of `orgQuantity` that left with another item of their combo, by `comboSkuId`. */
   brokenCombos?: Record<string, number> | null;
@@ -194,7 +197,7 @@ export interface PickerOrderLocation {
   floorLevel?: number | null;
   rank?: number | null;
   items?: (PickerOrderItem | null)[] | null;
-  /** Set when an order is stored: the number of entries in `items`. */
+  /** The number of entries in `items`. Only the active jobs have this field. */
   itemCount?: number | null;
 }
 
@@ -228,16 +231,16 @@ export interface PickerOrderMetadata {
   invoiceRequiresEquipmentIds?: boolean | null;
   remainingTimeToPickJobInSeconds?: number | null;
   totalTimeToPickJobInSeconds?: number | null;
-  /** epoch seconds */
+  /** In epoch seconds. */
   slotStartTime?: number | null;
-  /** epoch seconds */
+  /** In epoch seconds. */
   slotEndTime?: number | null;
   salesReturnScanningEnabled?: boolean | null;
 }
 
 /** One exchange with the delivery executive about the bill; the last one counts. */
 export interface DeHandshake {
-  /** "DEAL" once the amount is agreed */
+  /** "DEAL" once the amount is agreed. */
   handshakeStatus?: string | null;
   request?: { requestId?: string | null; billImages?: string[] | null } | null;
   response?: { vendorBillAmount?: number | string | null } | null;
@@ -249,7 +252,7 @@ export interface PickerOrderJob {
   state: OrderDataState;
   /** The server's title of the state; tiles group by it. */
   stateDesc: string;
-  /** epoch ms */
+  /** In epoch ms. */
   orderJobCreateTime: number;
   locationMappingVersion?: PickerOrderVersion | null;
   acknowledgment?: OrderAcknowledgment | null;
@@ -278,9 +281,9 @@ export interface OrderJobGroup {
 
 /** One line of an order being picked. */
 export interface PickingItem {
-  /** position in the order's flat item list */
+  /** Position in the order's flat item list. */
   index: number;
-  /** equal to the `itemId` of `itemData` */
+  /** Equal to the `itemId` of `itemData`. */
   itemId: string;
   itemData: PickerOrderItem;
   state: ActiveOrderItemState;
@@ -298,7 +301,7 @@ export interface PickingItem {
 /** Picking progress of one order, kept on the device. */
 export interface OngoingPickingJob {
   items: PickingItem[];
-  /** epoch ms */
+  /** When the time to pick the order is over, in epoch ms. */
   pickerEndTime?: number;
   /** The picking screen was reached, so no packaging recommendation comes before it any more. */
   pkgRecommAck: boolean;
@@ -349,7 +352,7 @@ export interface OrderHistoryEntry
   jobCreatedTime?: string | number | null;
 }
 
-/** Sent with every history request, in this order. */
+/** The list of past orders is fetched with these filters, sent in this order. */
 export interface OrderHistoryFilters {
   /** YYYY-M-DD */
   toDate: string;
@@ -357,7 +360,7 @@ export interface OrderHistoryFilters {
   fromDate: string;
   storeIds: string[];
   pageSize: number;
-  /** counted from 0 */
+  /** Counted from 0. */
   page: number;
 }
 

@@ -24,7 +24,7 @@ async function prepareCodeDetector() {
   prepareZXingModule({ overrides: { locateFile: () => uri } });
 }
 
-/** A JPEG of about the given size, drawn on the spot. */
+/** Draws a JPEG, and pads it to `sizeKb` if it is smaller. */
 function drawPhoto(width: number, quality: number, sizeKb = 0): string {
   const canvas = document.createElement('canvas');
   canvas.width = width;
@@ -45,8 +45,8 @@ function drawPhoto(width: number, quality: number, sizeKb = 0): string {
 type Picture = 'live' | 'drawn';
 
 /**
- * The browser's own camera where there is one, else a drawn picture. The page around the app can hold codes
- * before either, and say how the next photo turns out.
+ * Shows what the computer's camera sees. Without a camera, and in browser tests, the picture is drawn. In
+ * both cases the page around the app can hold codes before the camera, and say how the next photo turns out.
  */
 export function CameraView({
   style,

@@ -7,8 +7,8 @@ import { WindowContent } from './WindowContent';
 /**
  * On the handheld an open window takes the scans and the back key at once, and gives both back the moment it
  * closes. The browser's modal does so only after its animations, and then hands the focus to the field that
- * had it before, even when that one is gone or another was opened. So it gets no animation of its own here,
- * and the focus is handed back below.
+ * had it before, even when another field has taken it meanwhile. So the modal gets no animation of its own
+ * here, and the focus is handed back below.
  */
 export function ModalWindow({
   visible,

@@ -147,7 +147,7 @@ test('of presses that follow each other at once at one place only the first coun
   await touch('YES', { afterMs: 100, pageY: 500 });
   expect(onDone).toHaveBeenLastCalledWith('confirmed');
 
-  // A stepper takes every press, unless the first of them was beside it.
+  // A stepper counts each of several quick presses, but none right after a press on another control.
   await touch('+');
   await touch('around +', { afterMs: 80 });
   await touch('+', { afterMs: 80 });

@@ -77,13 +77,13 @@ interface CookieStore extends TurboModule {
   clearCookies(onCleared: () => void): void;
 }
 
-/** The app's own requests share Android's cookies with the pages, so the module that sends them can empty the store. */
+/** Deletes all cookies. The pages share them with the app's own requests, which `Networking` sends. */
 const clearCookies = (onCleared: () => void) =>
   TurboModuleRegistry.getEnforcing<CookieStore>('Networking').clearCookies(onCleared);
 
 /**
- * An empty page that runs one script. The cookies go as well: Android would send them with the next page, in place of
- * those that the app gives it.
+ * An empty page that runs one script. Then all cookies are deleted: Android would send them when it asks for
+ * the next page, in place of the cookie that the app sets.
  */
 export function BlankPage({ address, script, onDone }: BlankPageProps) {
   const html = `<script>${script};window.ReactNativeWebView.postMessage('done')</script>`;

@@ -33,7 +33,7 @@ export function WindowContent({ backgroundColor, children }: WindowContentProps)
   const room = {
     marginTop: bars.top,
     marginRight: bars.right,
-    // The keyboard lies over the navigation bar, not on top of it.
+    // The keyboard covers the navigation bar, so only the higher of the two needs room.
     marginBottom: Math.max(bars.bottom, height - keyboardTop),
     marginLeft: bars.left,
   };

@@ -14,10 +14,10 @@ export const getApplicationName = () => Application.applicationName ?? '';
 export const getOsVersion = () => Device.osVersion ?? '';
 export const getManufacturer = async () => Device.manufacturer ?? '';
 
-/** Only the host app can read these on Android; see `docs/handheld.md`. */
+/** Only the host app can read this and the next two on Android; see `docs/handheld.md`. */
 export const getMacAddress = (): Promise<string> => hostDetails().getMacAddress();
 export const getUserAgent = (): Promise<string> => hostDetails().getUserAgent();
-/** The bytes that the app takes. */
+/** How many bytes of memory the app uses. */
 export const getUsedMemory = (): Promise<number> => hostDetails().getUsedMemory();
 
 interface DeviceDetailsModule {

@@ -16,7 +16,7 @@ export const getManufacturer = async () => 'Browser';
 export const getMacAddress = async () => '02:00:00:00:00:00';
 export const getUserAgent = async () => navigator.userAgent;
 
-/** Only Chromium tells. */
+/** Only Chromium tells how much memory a page uses. In other browsers the answer is 0. */
 export async function getUsedMemory() {
   const memory: unknown = Reflect.get(performance, 'memory');
   const bytes = memory instanceof Object ? Reflect.get(memory, 'usedJSHeapSize') : 0;

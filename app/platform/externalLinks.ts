@@ -1,4 +1,4 @@
 import { Linking } from 'react-native';
 
-/** Opens the app's page in the store, where a newer version can be installed. */
+/** Opens the app's page in the app store, where a newer version can be installed. */
 export const openStoreListing = (address: string) => Linking.openURL(address);

@@ -1,4 +1,7 @@
-/** What the app relies on in each native module of the host app. Nothing else of them is called. */
+/**
+ * What the app relies on in the native modules of the host app. Nothing else of them is called. For
+ * `DeviceDetailsModule` see `device.ts`.
+ */
 
 type Scalar = string | number | boolean;
 

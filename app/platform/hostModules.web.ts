@@ -19,7 +19,7 @@ import {
   showCourses,
 } from './trainingViews.web';
 
-/** A stand-in for a module whose calls are only watched. */
+/** A stand-in for a native module. It records every call, and does only what `answers` has for it. */
 function watchedModule<T extends object>(name: string, answers: Partial<T> = {}): T {
   return new Proxy({} as T, {
     get:

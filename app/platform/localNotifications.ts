@@ -42,8 +42,8 @@ export async function createChannel({ id, name, description, sound }: Notificati
 }
 
 /**
- * Nobody clears old notifications at work. Android drops an app's new ones, and their sound, when 25 are
- * shown. The first release of Android 16 mutes a new one while any other of the app's is shown.
+ * Nobody clears old notifications at work. Some versions of Android drop an app's new ones, and their sound,
+ * when 25 are shown. The first release of Android 16 mutes a new one while any other of the app's is shown.
  */
 const MOST_SHOWN = apiLevel === 36 ? 1 : 20;
 

@@ -15,7 +15,7 @@ export const fetchNetworkState = async (): Promise<NetworkState> => {
 /** Calls back whenever the device is connected again, until the returned function is called. */
 export function onNetworkReturn(handler: () => void): () => void {
   let isAway = false;
-  // The library also tells the present state, and every change of the signal's strength.
+  // The library also reports the present state at once, and later every change of the signal's strength.
   return NetInfo.addEventListener(({ isConnected }) => {
     if (isConnected === null) return;
     const isBack = isConnected && isAway;

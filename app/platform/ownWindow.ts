@@ -8,7 +8,7 @@ export function expectReturn() {
   isReturnExpected = true;
 }
 
-/** Whether the app comes back from such a window. To be asked once a return. */
+/** Whether the app comes back from a window that `expectReturn` announced. Ask only once at each return. */
 export function wasReturnExpected() {
   const wasExpected = isReturnExpected;
   isReturnExpected = false;

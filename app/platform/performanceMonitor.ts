@@ -6,7 +6,7 @@ export const performanceMonitor = {
   setAppVersion: (version: string) => PerformanceMonitorModule.setAppVersion(version),
   setUserId: (userId: string) => PerformanceMonitorModule.setUserId(userId),
   setAttribute: (name: string, value: string) => PerformanceMonitorModule.setAttribute(name, value),
-  /** Routes are reported by name alone: their parameters may hold codes and tokens. */
+  /** Gets the route's name alone: its parameters may hold codes and tokens. */
   recordRoute: (name: string) => PerformanceMonitorModule.recordRoute(name),
   recordBreadcrumb: (name: string, attributes: Record<string, unknown> = {}) =>
     PerformanceMonitorModule.recordBreadcrumb(name, attributes),

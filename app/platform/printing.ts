@@ -3,8 +3,9 @@ import * as Print from 'expo-print';
 import { expectReturn } from './ownWindow';
 
 /**
- * Prints the PDF document at the address through the device's print dialog, if it is still wanted once it has been
- * fetched, and tells whether it did. Rejects when it can't be fetched.
+ * Fetches the PDF document at the address, and opens the device's print dialog for it if it is still wanted
+ * then. Returns whether the dialog was opened: the app never learns whether the worker prints. Rejects when
+ * the document can't be fetched or the dialog can't be opened.
  */
 export async function printPdf(url: string, isWanted = () => true) {
   // Given the address, the library fetches the file after `printAsync` has resolved. A failure ends the app.

@@ -1,6 +1,6 @@
 import { device, recordSent, takeNextPrint } from './handheld.web';
 
-/** Prints the PDF document at the address on the printer's paper. Rejects when it can't be fetched. */
+/** As on the device, but the document appears on the printer paper beside the handheld. */
 export async function printPdf(url: string, isWanted = () => true) {
   const answer = await fetch(url, { cache: 'no-store' });
   if (!answer.ok) throw new Error(`The document's address answered ${answer.status}`);

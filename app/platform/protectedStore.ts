@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** The keystore-backed part of the device store, for the saved login. */
+/** Storage that Android's keystore protects, for the saved login. */
 export const protectedStore = {
   getItem: (key: string): Promise<string | null> => SecureStore.getItemAsync(key),
   setItem: (key: string, value: string): Promise<void> => SecureStore.setItemAsync(key, value),

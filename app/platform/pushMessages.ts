@@ -31,8 +31,9 @@ const toPushMessage = ({ data, notification, sentTime }: RemoteMessage): PushMes
 });
 
 /**
- * For every message, wherever the app is. Must run while the bundle loads: Android starts the script without a screen to
- * deliver one.
+ * The handler also gets messages that come while the app is away or closed, except announcements (messages
+ * without data): Firebase then shows those itself. Must run while the bundle loads: to deliver a message to a
+ * closed app, Android starts the script without a screen.
  */
 export function setMessageHandler(handler: Handler) {
   TaskManager.defineTask<RemoteMessage>(BACKGROUND_TASK, async ({ data, error }) => {

@@ -10,7 +10,7 @@ interface Release extends AvailableUpdate {
   failsToStart?: boolean;
 }
 
-// Session storage outlives a reload and is no part of the device store that a logout wipes.
+// Releases lie in the session storage: it outlives a reload, and a logout doesn't empty it.
 const read = (key: string): Release | undefined =>
   JSON.parse(sessionStorage.getItem(`release:${key}`) ?? 'null') ?? undefined;
 const write = (key: string, release: Release | undefined) =>

@@ -1,7 +1,7 @@
 import { device } from './handheld.web';
 import type { ShownScreen } from './shownScreen';
 
-/** Tells the page around the app what is open, so that its scanner offers the right codes. Only ids get out. */
+/** Tells the page around the app the open screen's name and ids, so that its scanner offers fitting codes. */
 export function setShownScreen(screen: ShownScreen | undefined) {
   if (!screen) return;
   const ids = Object.entries(screen.params ?? {}).flatMap(([key, value]) =>

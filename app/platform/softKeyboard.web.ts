@@ -84,7 +84,7 @@ export function connectKeyboard() {
       return { remove: () => subscriptions.delete(subscription) };
     },
   });
-  // The navigators call this once they know of a keyboard.
+  // The stack navigator calls this function when a keyboard is reported. The browser's `TextInput` lacks it.
   Object.assign(TextInput.State, { currentlyFocusedInput: getFocusedField });
   document.addEventListener('mousedown', ({ target }) => {
     if (target === closedFor) closedFor = null;

@@ -16,7 +16,7 @@ interface Press extends Place {
 }
 
 const ONE_PLACE_DP = 32;
-/** The longest that a request takes, with its retries. */
+/** As long as three tries of a request, of 10 seconds each. */
 const LONGEST_REQUEST_MS = 30_000;
 
 export const isOnePlace = (one: Place, other: Place) =>
@@ -45,9 +45,9 @@ let lastPress: Press | undefined;
 let lastPressIfUntaken: Press | undefined;
 
 /**
- * To be called at each touch. Tells whether it must do nothing, since it only repeats the last press. Something
- * else may have come up under the finger meanwhile, which nobody has read: the next step's button, the next row
- * of a list.
+ * To be called at each touch, with `isRepeated` if it quickly follows another one at the same place. Returns
+ * whether it must do nothing, since it only repeats the last press. Something else may have come up under the
+ * finger meanwhile, which nobody has read: the next step's button, the next row of a list.
  */
 export function isStray(element: Touched, { pageX, pageY }: Place, isRepeated: boolean) {
   if (isRepeated && lastPress) {

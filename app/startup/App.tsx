@@ -37,6 +37,6 @@ export function App() {
 }
 
 const styles = StyleSheet.create({
-  // Android draws the app behind the system's bars, which then show this colour.
+  // Android draws the app behind the system's bars, which show this colour unless a screen sets another.
   window: { backgroundColor: Colors.DarkBlue, flex: 1 },
 });

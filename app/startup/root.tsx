@@ -9,7 +9,8 @@ import { App } from './App';
 function chooseRoot(): ComponentType {
   // The stories are loaded here only, so that `metro.config.js` can leave them out of a handheld's bundle.
   if (Constants.getStoryBrowserConfig()) return require('@/stories/ComponentStoriesRoot').default;
-  // The welcome screen waits for both. They are on their way while the saved state is read and the views are built.
+  // The welcome screen waits for the remote configuration and the fonts. Asked for here, they load while the
+  // saved state is read and the views are built.
   prefetchRemoteConfig();
   loadFonts();
   return codePushWrap(isSentryEnabled() ? sentryWrap(App) : App);

@@ -54,7 +54,8 @@ const takeSaved = <State extends object>(saved: object, fresh: State): State => 
 
 /**
  * A part of the state of which the named `fields` are saved on the device, in a record of its own. Changed
- * fields are gathered one by one, every `throttle` milliseconds, and saved after the last.
+ * fields are turned into text one by one, every `throttle` milliseconds. After the last one the whole record
+ * is written.
  */
 const saved = <State extends object>(
   key: string,

@@ -17,8 +17,8 @@ import { keepSplashScreen } from '@/platform/splashScreen';
 import { nestedRoutes, rootRoutes } from './screens';
 
 /**
- * Builds what the process has once, the store included. The entry point has to call it: a module runs only when it
- * is first used, and for a push message Android starts the script without asking for the root view.
+ * Sets up what every process needs, such as the store. The entry point has to call it: a module runs only
+ * when it is first used, and for a push message Android starts the script without asking for the root view.
  */
 export function startProcess() {
   initialiseSentry();

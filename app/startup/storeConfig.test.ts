@@ -47,7 +47,7 @@ type Parts = { [Part in keyof RootState]: object };
 const sku = { sku_id: 'sku-1' };
 const restaurant = { id: 'c1' };
 
-/** Changes a saved and an unsaved field of every part that has both. */
+/** Changes every part but `Replenishment`: a saved and an unsaved field where the part has both. */
 const ACTIONS: { type: string; payload?: unknown; meta?: unknown }[] = [
   {
     type: 'UPDATE_AUTH_STORE',

@@ -79,7 +79,7 @@ function readNamedStory(name: string, value: unknown, { component }: StoryDescri
   return [];
 }
 
-/** Loads the story files and lists their stories. Both forms of one title share a group. */
+/** Loads the story files and lists their stories. Those of one title share a group, whatever their form. */
 export function listStories(): StoryGroup[] {
   const files = Object.values(loadFiles());
   const byTitle = new Map<string, Omit<Story, 'id'>[]>();

@@ -8,11 +8,11 @@ import { JobType, TaskState } from './tasks/taskVocabulary';
 
 export interface JobTasksState {
   tasksFetchProgressLoader: boolean;
-  /** New tasks of the open inwarding, item-QC or GRN job. */
+  /** New tasks of the open item-QC or GRN job. */
   inwardingTasks: LoaderTask[];
-  /** Tasks of that job that somebody has begun, mostly another worker. */
+  /** Tasks of the open job that somebody has begun, mostly another worker. */
   startedInwardingTasks: LoaderTask[];
-  /** The task of that job that the worker has in hand. */
+  /** The task of the open job that the worker has in hand. */
   ongoingInwardingTask: LoaderTask | null;
   completedInwardingTasks: LoaderTask[];
   /** For a GRN job the completed tasks without returned units. */
@@ -116,7 +116,7 @@ function addCheckedTask(state: JobTasksState, task: LoaderTask, jobType: JobType
   };
 }
 
-/** The tasks of the open job, and the one in hand. That one is dropped when a put-away begins. */
+/** The open job's tasks, and the one in hand. `ongoingInwardingTask` is dropped when a put-away begins. */
 export default createReducer(jobTasksInitState, (builder) =>
   builder
     .addCase(ActionTypes.CLEAR_ALL, (state) => {

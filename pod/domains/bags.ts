@@ -13,7 +13,7 @@ interface BagsState {
   issued: Record<string, string>;
 }
 
-/** It went out with an order that was delivered long ago, and no handler has scanned it back in. */
+/** This bag went out with an order that was delivered, and no handler has scanned it back in. */
 const NEVER_SCANNED_BACK = bagCode('reusable', 404);
 
 const isInStore = (pod: Pod, orderId: string) =>

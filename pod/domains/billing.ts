@@ -53,7 +53,7 @@ function makeInvoice(pod: Pod, order: PickerOrderJob): B2CInvoice {
   };
 }
 
-/** The order that waits in a pigeon hole. The buffer location takes any number of them. */
+/** The order that waits in a pigeon hole. None for the buffer location, which takes any number of orders. */
 const orderIn = (pod: Pod, pigeonHole: string) =>
   pigeonHole === BUFFER_LOCATION
     ? undefined

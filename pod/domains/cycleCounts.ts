@@ -94,7 +94,7 @@ function correctStock(
     }
     return;
   }
-  // Nobody looked at the dates: what is missing is taken for the oldest units.
+  // Nobody looked at the dates: missing units are taken for the oldest, surplus ones for more of those.
   let missing = sumOver(held, ({ units }) => units) - (agg_count?.accepted_quantity ?? 0);
   for (const { expiry, units } of [...held]) {
     const taken = Math.min(missing, units);

@@ -24,7 +24,7 @@ import {
   tasksOfJob,
 } from './taskBoard';
 
-/** Deliveries on their way into the racks: loaders count and place them, managers settle what doesn't add up. */
+/** Deliveries on their way into the racks: loaders count and place them, managers settle differences. */
 
 type Intake = LoaderTask<InwardingTaskPayload>;
 
@@ -129,7 +129,7 @@ function assignIntake(
   return changeTask(pod, worker, { task_id: task.task_id, version }, begin, (changed) => changed);
 }
 
-/** The task in hand as its loader finds it when he comes back to it: with the crate that he takes it from. */
+/** The task in hand as its loader finds it when he comes back: with the crate that the item is taken from. */
 export function withCrate(pod: Pod, task: LoaderTask): LoaderTask {
   const in_progress_lpn = pod.state.tasks.crateInHand[task.task_id];
   if (!in_progress_lpn || !isIntake(pod, task)) return task;
@@ -182,7 +182,7 @@ const isUnmapped = (pod: Pod, skuId: string, { putaway_result: place }: Result) 
   (place.quantity_at_bin ?? 0) > 0 &&
   !pod.state.racks.shelves[skuId]?.some((shelf) => shelf.isMapped && shelf.locationId === place.location?.id);
 
-/** Lays what a loader counted into the racks, or takes the changes that a manager makes to a batch's units. */
+/** Books what a loader counted and placed, or what a manager changes in a batch's units. */
 function takeIn(pod: Pod, worker: Worker, sent: Sent): Reply {
   const task = pod.state.tasks.byId[sent.task_id];
   if (!isIntake(pod, task)) return refusal('There is no such task', 1, 404);

@@ -20,10 +20,10 @@ import {
   tasksOfJob,
 } from './taskBoard';
 
-/** Deliveries that are checked batch by batch: a loader's item QC, then a manager's review of the goods receipt. */
+/** Deliveries checked batch by batch: a loader's item QC, then a manager's review of the goods receipt. */
 
 interface ItemQcState {
-  /** By purchase order and SKU, only where the invoice bills another number. */
+  /** By purchase order and SKU, only where the invoice bills another number of units. */
   orderedUnits: Record<string, Record<string, number>>;
   /** The prices printed on an item's packs, by SKU. An item without an entry has only the catalogue's. */
   mrps: Record<string, number[]>;
@@ -39,7 +39,7 @@ const unitsOf = (tasks: LoaderTask[], ...kinds: (keyof InventoryQcMeta)[]) =>
     sumOver(kinds, (kind) => task_info?.task_meta_qc?.inventory_qc_meta_aggregate?.[kind]),
   );
 
-/** Suppliers who deliver directly take their goods back without a document, unless they have asked for one. */
+/** Suppliers who deliver directly take goods back without a document, unless they have asked for one. */
 export const needsPurchaseReturn = (pod: Pod, job: Job) =>
   unitsOf(tasksOfJob(pod, job.job_id), 'damaged', 'expired', 'missing', 'excess_pr') > 0 &&
   (job.inwarding_type !== 'INWARDING_TYPE_DSD' || job.job_meta?.finance_details?.is_pr_required === true);
@@ -88,7 +88,10 @@ export const itemCheckTasks: TaskKind = {
   partiallyComplete: finishItemCheck,
 };
 
-/** Refuses to end a QC, or to confirm a goods receipt, while an item of it is unchecked or in somebody's hands. */
+/**
+ * Refuses every change of a QC's or goods receipt's job, such as its end, while one of its items is unchecked
+ * or in somebody's hands.
+ */
 export function openItemsRefusal(pod: Pod, jobId: string): Reply | undefined {
   const open = tasksOfJob(pod, jobId).filter((task) => isItemCheck(task) && task.task_state !== CHECKED);
   return open.length > 0 ? refusal(`${open.length} item(s) are still open`, 9, 400) : undefined;

@@ -39,7 +39,7 @@ const canDo = (pod: Pod, { role }: Worker, { job_id, job_type }: Job) => {
   return job_type === 'JOB_TYPE_INWARDING' ? isMoreToTakeIn(pod, job_id) : job_type !== 'JOB_TYPE_GRN';
 };
 
-/** Merges what was sent into the job, unless that has an old version. The answer holds what `tell` gives. */
+/** Merges the sent fields into the job, unless `sent.version` is old. The answer holds what `tell` gives. */
 function changeJob(
   pod: Pod,
   sent: ReturnType<typeof jobChange.read>,

@@ -36,7 +36,7 @@ const filters = openRecord({
   page: optional(number),
 });
 
-/** Order ids come without quotes; as numbers the long ones would be rounded. */
+/** Order ids come without quotes. Read as numbers, those of more than 15 digits could be rounded. */
 const quoteIds = (sent: string) =>
   sent.replace(
     /("orderJobIds":\[)([^\]"]+)/,

@@ -78,7 +78,7 @@ function pickItems(pod: Pod, order: PickerOrderJob, updates: ItemUpdates) {
   return success();
 }
 
-/** Keeps the bags with the order, where a manager's summary reads them. */
+/** Keeps the bags with the order, where the app and the handover look them up. */
 function packOrder(order: PickerOrderJob, updates: ItemUpdates) {
   const packagingPickedDetails = updates.map(({ itemId = '', lpnDetailsList }) => ({
     skuId: itemId,

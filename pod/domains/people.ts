@@ -23,7 +23,7 @@ interface Person {
   /** The first is the primary one. */
   roles: UserRole[];
   stores: string[];
-  /** Training that the worker has to finish before the next login. */
+  /** The worker's training. Courses with `isRoadBlock` have to be finished before the next login. */
   courses: { name: string; isRoadBlock: boolean; completionPercentage: number }[];
   isGigWorker: boolean;
 }

@@ -74,7 +74,7 @@ function shiftToday({ state }: Pod, picked: number): Shift {
   return { orders: ordersPicked + picked, loginSeconds, pickingSeconds, c2bSeconds: 95, igccOrders: 1 };
 }
 
-/** Every day of work since the picker joined, the newest first. */
+/** Every day since the picker joined, days off included, the newest first. */
 function workedDays(pod: Pod, worker: Worker) {
   const now = pod.now();
   const { months } = pod.state.pickerMetrics;

@@ -141,7 +141,10 @@ export function settleReturns(pod: Pod) {
   }
 }
 
-/** A GRN is not completed before its purchase returns have an outcome, nor by a device that doesn't know of it. */
+/**
+ * A GRN is not completed before its purchase returns have an outcome, nor if the device sends a status that
+ * has changed since.
+ */
 export function returnRefusal(
   job: Job,
   wanted?: Job['job_state'],

@@ -79,7 +79,7 @@ const unitsOf = ({ inwards }: ReturnType<typeof payload.read>) =>
     ({ qc_result }) => qc_result.accepted_quantity,
   );
 
-/** Takes units of an expected item back, as many as were delivered. */
+/** Takes units of an expected item back, at most as many as were delivered. */
 function takeReturn(pod: Pod, worker: Worker, sent: Sent) {
   const task = pod.state.tasks.byId[sent.task_id];
   if (!task) return refusal('There is no such task', 1, 404);
@@ -109,7 +109,7 @@ export const salesReturnTasks: TaskKind = {
   partiallyComplete: takeReturn,
 };
 
-/** The tasks of a return job for a scanned item; for one that the job does not expect, what a new task would hold. */
+/** A return job's tasks for a scanned item. If the job doesn't expect it: what a new task would hold. */
 export function findReturned(pod: Pod, jobId: string, barcode: string) {
   const product = findByScan(barcode);
   const tasks = tasksOfJob(pod, jobId).filter(

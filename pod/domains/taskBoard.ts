@@ -17,7 +17,7 @@ export const skuOf = (task: LoaderTask | undefined) => task?.task_info?.sku_info
 
 export interface Wanted {
   task_id: string;
-  /** As the worker's device holds it; left out, any will do. */
+  /** The version that the worker's device knows. Without it, any version of the task will do. */
   version?: number;
 }
 
@@ -127,7 +127,7 @@ export interface TaskKind {
   reset: Change;
 }
 
-/** How it is done where a kind of task has no rules of its own. */
+/** How tasks are created, assigned and ended where their kind has no rules of its own. */
 export const plainTasks: TaskKind = {
   create: (pod, wanted) => {
     const { task_id, version } = createTask(pod, wanted);

@@ -22,7 +22,7 @@ import {
   type Wanted,
 } from './taskBoard';
 
-/** Stock on its way back to its suppliers: loaders collect it task by task, then ask for the delivery challan. */
+/** Stock on its way back to suppliers: loaders collect it task by task, then ask for the delivery challan. */
 
 const VENDOR_RETURN = 'WORKFLOW_TYPE_RETURN';
 
@@ -153,7 +153,7 @@ export const vendorReturnTasks: TaskKind = {
   reset: undoReturn,
 };
 
-/** Ends the collecting: what is there goes back, with a challan that the supplier's dashboard prints. */
+/** Ends the collecting: what is there goes back, with a challan that is printed outside the app. */
 export function askForChallan(pod: Pod, jobId: string, version: unknown): Reply {
   const job = pod.state.jobs.byId[jobId];
   if (!job) return refusal('There is no such job', 1, 404);

@@ -5,7 +5,10 @@ import type { Drawing } from './drawing';
 import { drawIllustration, STAND_INS } from './illustrations';
 import { drawProduct } from './products';
 
-/** Where pictures are asked for: the image CDN by path, and the media host. */
+/**
+ * The paths of pictures. The pod plays two hosts, `IMAGE_CDN` and `MEDIA_HOST`, and answers every path that
+ * begins with `PICTURES`.
+ */
 export const PICTURES = '/pictures/';
 export const IMAGE_CDN = '/pictures';
 export const MEDIA_HOST = '/pictures/media';

@@ -31,7 +31,7 @@ const fruit = (colour: string, leafAndStem: string) =>
 const leaf = (x: number, y: number, turn: number, colour = '#4f9d55', scale = 1) =>
   at(x, y, path('M0 0 C6 -12 20 -12 26 0 C20 8 6 8 0 0', colour), scale, turn);
 
-/** Every shape that a product can have, in a square of 100, by its colour. */
+/** Every shape that a product can have, drawn in the given colour into a square of 100. */
 const SHAPES = {
   carton: (c: string) =>
     path('M32 34 L38 20 H62 L68 34 Z', lighter(c)) +

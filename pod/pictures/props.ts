@@ -16,7 +16,7 @@ import {
   STONE,
 } from './drawing';
 
-/** Things that several pictures show. Each is drawn around its own middle. */
+/** Things that several pictures show. Most are drawn around their own middle. */
 
 export const backdrop = (colour = '#e8eefb') =>
   ellipse(150, 118, 132, 100, colour) + circle(38, 46, 7, colour) + circle(268, 38, 10, colour);

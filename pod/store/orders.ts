@@ -80,7 +80,7 @@ function orderItem(
   };
 }
 
-/** Unless it says where how many units lie, all of them are in the product's own bin. */
+/** A line of an order. Without `places`, all its units lie in the product's own bin. */
 export type Line = [productName: string, quantity: number, places?: [locationId: string, units: number][]];
 
 export interface OrderRules {
@@ -156,7 +156,7 @@ function withCombo(order: PickerOrderJob, comboSkuId: string, parts: Line[]): Pi
 /** Reusable bags, which the domain `bags` records as given out to this order. */
 export const BAGS_OF_412017 = [bagCode('reusable', 170), bagCode('reusable', 171)];
 
-/** A store in the middle of its day: an order in every state, of every kind that pickers meet. */
+/** In the middle of a day: an order in every state before delivery, of every kind that pickers meet. */
 export function openingOrders(now: number): PickerOrderJob[] {
   const slot = (from: number) => ({
     slotStartTime: Math.round((now + from) / 1000),

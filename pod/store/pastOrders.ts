@@ -29,7 +29,7 @@ export const pastOrders = (now: number): PickerOrderJob[] =>
     });
   });
 
-/** Orders of partner shops carry the partner's longer numbers, and their bills come later. */
+/** Orders of partner shops have longer numbers than the store's own, and no bill number yet. */
 export const partnerOrders = (now: number): PickerOrderJob[] =>
   Array.from({ length: 4 }, (_, index) =>
     makeOrder(String(18804110020 + index), index === 3 ? 'CANCELLED' : 'DELIVERED', linesOf(index + 1), now, {

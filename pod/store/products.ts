@@ -124,7 +124,10 @@ export function productNamed(name: string): Product {
 
 export const findBySku = (skuId: string) => PRODUCTS.find((product) => product.skuId === skuId);
 
-/** A scanned text is the plain barcode, or a label of identifier, barcode and packaging date joined by "_". */
+/**
+ * A scanned text is the plain barcode, or a label with parts joined by "_": identifier, barcode and packaging
+ * date or, in an external pharmacy order, barcode and unit.
+ */
 export const findByScan = (scanned: string) => {
   const [first = '', second = ''] = scanned.split('_');
   return PRODUCTS.find(({ barcode }) => barcode === first || barcode === second);

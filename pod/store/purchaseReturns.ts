@@ -28,7 +28,7 @@ interface Received {
   invoices: { number: string; amount: number; lines: ReturnedLine[]; failsAtFirst?: boolean }[];
 }
 
-/** Deliveries that an earlier shift received, and whose purchase returns it asked for: one of every outcome. */
+/** Deliveries of an earlier shift, which has asked for their purchase returns: one of every outcome. */
 export const AWAITING_RETURNS: Received[] = [
   {
     jobId: 'J-5041',

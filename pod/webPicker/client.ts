@@ -1,6 +1,6 @@
+/** The web picker's own script: it shows who is signed in and speaks to the app through `Android`. */
 import { transformToPrintPdfV3Contract } from '@/features/order-completion/summary/billRules';
 
-/** The web picker's own script: it shows who is signed in and speaks to the app through `Android`. */
 type Bridge = Record<string, (...values: unknown[]) => unknown>;
 
 declare global {

@@ -14,7 +14,7 @@ const TICKET_MS = 60_000;
 type PageHeaders = Record<string, string>;
 
 const tickets = new Map<string, { html: string; headers: PageHeaders }>();
-/** The headers of a session's first page. Pages that the worker goes on to from there carry only its cookie. */
+/** The headers of a session's first page. Pages that the worker goes on to carry only its cookie. */
 const headersOfSession = new Map<string, PageHeaders>();
 
 const pageRequest = record({ url: text, headers: anyRecord, startScript: optional(text) });
@@ -36,8 +36,8 @@ const withStartScript = (page: unknown, script = '') =>
   String(page).replace(START_SCRIPT, () => JSON.stringify(script).replaceAll('</', '<\\/'));
 
 /**
- * A frame in a browser takes no request headers, so the app hands address and headers over here. It learns how
- * the page answers and, when the page may be shown, gets an address that opens it once.
+ * A frame in a browser takes no request headers, so the app hands address and headers over here. It learns
+ * how the page answers and, when the page may be shown, gets an address that opens it once.
  */
 export async function openPage(pod: Pod, { body }: Request): Promise<Reply> {
   const { url, headers, startScript } = pageRequest.read(body, 'the body');

@@ -33,9 +33,9 @@ async function timeAfterAnswer(page: Page, path: string) {
 }
 
 interface List {
-  /** A text of its first card. */
+  /** A text of the list's first card. */
   firstText: string;
-  /** Opens and scrolls it, from the loader's home. */
+  /** Opens the list, unless the loader's home shows it already, and scrolls far down. */
   open: (page: Page) => Promise<{ time: number; cards: number }>;
 }
 

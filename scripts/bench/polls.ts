@@ -50,7 +50,6 @@ async function usedMemory(session: CDPSession) {
   return usedSize / MB;
 }
 
-/** What the picker's home does at polls that bring nothing new. */
 export const idlePolls: Figure = {
   title: `Components drawn by a poll of ${ORDERS} unchanged orders`,
   measure: async ({ browser, running }) => {

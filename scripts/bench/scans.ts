@@ -48,7 +48,10 @@ const whenPainted = (page: Page, testId: string, before: number) =>
     [testId, before] as const,
   );
 
-/** Scans an item with one unit. Gives the milliseconds until its count is painted, and until its row is. */
+/**
+ * Scans an item of which the order needs one unit. Gives the milliseconds until the count is painted, and
+ * until the item's row says that it is picked.
+ */
 async function scan(page: Page, barcode: string) {
   const isCounted = whenPainted(page, 'PICKED_QUANTITY', 0);
   const isPicked = whenPainted(page, 'QTY_PICKED', await page.getByTestId('QTY_PICKED').count());

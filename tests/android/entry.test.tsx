@@ -14,7 +14,8 @@ const APP_KEY = 'PelvanDadOduvadazuVuz';
 /** A new process: Android loads the script, with a screen or for a push message alone. */
 function startProcess(build: Omit<Build, 'settings'>, keys = {}) {
   jest.resetModules();
-  // The testing library comes first: loaded after the fake timers, it would replace them with its own.
+  // The testing library comes first: loaded after the fake timers, it would set them up anew, without
+  // `doNotFake`.
   const tools: typeof import('@testing-library/react-native') = require('@testing-library/react-native/pure');
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] });
   const settings = { ...buildKeysFor(POD), ERROR_MONITOR_DSN: 'https://key@monitor.test/1', ...keys };

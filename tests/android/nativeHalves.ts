@@ -77,7 +77,7 @@ export function installNativeHalves({ settings, isComplete, appState, apiLevel =
   /** The messages of the errors that reached the error monitor. */
   const reportedErrors: string[] = [];
   let hasScreen = appState === 'active';
-  /** By Android's own account, which React Native's state doesn't always follow. */
+  /** Whether Android counts the app as in front. `AppState` can differ, as in `coverByHost`. */
   let isInFront = hasScreen;
 
   /** A full tray drops new notifications. Android 16 mutes all but the first. The app learns of neither. */
@@ -217,7 +217,7 @@ export function installNativeHalves({ settings, isComplete, appState, apiLevel =
       isInFront = false;
       AppState.currentState = 'background';
     },
-    /** The host opens a window of its own, such as its camera. React Native then counts as in the background. */
+    /** The host opens a window of its own, such as its camera. `AppState` then says "background". */
     coverByHost() {
       AppState.currentState = 'background';
     },

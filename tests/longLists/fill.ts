@@ -47,7 +47,7 @@ export function fillJobs(pod: Pod, id: string, change: Change<Job>) {
 /** Makes orders in this state. Their names are their ids. */
 export function fillOrders(pod: Pod, state: OrderDataState) {
   const ids = NAMES.map((_name, index) => String(412_101 + index));
-  // All of the same time, since some lists begin with the newest.
+  // All have the same time. Otherwise lists that begin with the newest would turn their order round.
   const now = pod.now();
   pod.state.orders.byId = Object.fromEntries(
     ids.map((id) => [id, makeOrder(id, state, [['Bananas', 1]], now)]),

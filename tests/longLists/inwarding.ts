@@ -16,7 +16,7 @@ function deliver(pod: Pod, item: InwardingTaskPayload = {}) {
   return task;
 }
 
-/** A loader has counted it. */
+/** The delivery brings one item alone, and a loader has counted it. */
 function deliverCounted(pod: Pod, item: InwardingTaskPayload) {
   const task = deliver(pod, item);
   task.task_state = 'TASK_STATE_PARTIALLY_COMPLETED_UNDER_REVIEW';

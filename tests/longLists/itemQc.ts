@@ -11,7 +11,7 @@ const UNCHECKED = 'T-5004-1';
 export const PARTLY_ACCEPTED = 'T-5005-1';
 const ACCEPTED = 'T-5005-2';
 
-/** Gives an item a batch for each of many dates, and tells those as the app writes them. */
+/** Gives an item a batch for each of many dates. Returns the dates as the app writes them. */
 function fillItem(pod: Pod) {
   const { task_info } = pod.state.tasks.byId['T-5010-1'] ?? {};
   const [model] = task_info?.sku_info ?? [];

@@ -41,7 +41,7 @@ export const lookInside: Step = async ({ back }, row) => {
   await back();
 };
 
-/** What belongs to a row as its name does, such as its menu: by its text, label or test id. */
+/** Finds what is in the same row as a name, such as the row's menu, by its text, label or test id. */
 export function besideName(row: Locator, what: string) {
   const it = `*[text()="${what}" or @aria-label="${what}" or @data-testid="${what}"]`;
   return row.locator(`xpath=ancestor::*[.//${it}][1]//${it}`);

@@ -21,7 +21,7 @@ export const plentyOfBags = (kind: BagName) =>
     quantity: 1,
   }));
 
-/** The order was packed on another handheld. */
+/** Leaves the store one order, which was packed in many bags of this kind on another handheld. */
 export function packInPlenty(pod: Pod, kind: BagName) {
   const order = keepPickedOrder(pod);
   const packagingInventory = plentyOfBags(kind);

@@ -7,7 +7,7 @@ import { type Handheld, type LongList, NAMES, press } from './list';
 const ORDER = '413000';
 const BARCODE = '8900000004242';
 
-/** An order whose lines all bear one barcode, some to a shelf. Twins are lines of one item. */
+/** An order whose lines all have one barcode, four on each shelf. Lines of one name are of one item. */
 function fillOrder(pod: Pod) {
   const order = makeOrder(ORDER, 'PICKING', [['Farm Eggs', 1]], pod.now());
   order.orderData = order.orderData?.flatMap((place) =>

@@ -11,7 +11,7 @@ const BINS = [...new Set(NAMES.map((name) => name.slice(0, 6)))];
 
 const binNamed = (name: string) => ({ location_id: name, location_qr_code: name, capacity: 9, rank: 1 });
 
-/** Gives the job tasks with these items. */
+/** Replaces all tasks of the store by tasks of the put-away job, with these items. */
 function fillJob(pod: Pod, tasks: { task_id: string; items: Partial<LoaderTaskItem>[] }[]) {
   const [task] = openingStockTasks(pod.now());
   if (!task) throw new Error('The store has nothing to put away');

@@ -1,12 +1,13 @@
 import { expect, type Locator } from 'playwright/test';
 import { untilQuiet } from '../waiting';
 
-// Reads a long list as a worker does: he looks at the rows in sight, scrolls on, and looks again.
+// Reads a long list as a worker does: he looks at the rows in sight, scrolls on, and looks again. `rows`
+// finds the texts with the names, one in each row.
 
 /** A row in sight. */
 interface Row {
   name: string;
-  /** Among the elements of the page. */
+  /** For `rows.nth`. */
   index: number;
   top: number;
   bottom: number;
@@ -60,7 +61,7 @@ function pageLength(first: Row, last: Row, way: Way) {
   const height = last.bottom - last.top;
   // A name that is alone in sight moves by its own height. `read` repeats that until the next name shows.
   if (way === 'down') return last.top - first.top || height;
-  // Here the bottoms meet: a taller row must not reach below the display.
+  // Upwards, `first` is the lowest row. Here the bottoms meet: a taller row must not reach below the display.
   return last.bottom - first.bottom || -height;
 }
 
@@ -114,7 +115,7 @@ async function read(rows: Locator, names: readonly string[], way: Way, count = n
   return found;
 }
 
-/** From the one end to the other, the list shows each record once, wherever it stands now. */
+/** Scrolls to one end of the list. On the way to the other it must show each record once, in any order. */
 export async function expectEach(rows: Locator, names: readonly string[], way: Way) {
   let drawn = 0;
   // A list that has just opened may have drawn only its first row so far. So two looks have to see the same.

@@ -18,13 +18,13 @@ const tid = () => store.getState().Auth.tid;
 const shelfAt = ({ racks }: PodState, locationId: string) =>
   racks.shelves[skuId]?.find((shelf) => shelf.locationId === locationId);
 
-/** A manager maps a bin to an item, or takes it away: then it holds 0 units. */
+/** A manager maps a bin to an item, or removes it. The number is the bin's capacity, 0 once it is removed. */
 const mapping: Work<Shelf | undefined> = {
   who: MANAGER,
   goals: [25, 0, 40],
   find: (state) => shelfAt(state, BIN),
   count: (shelf) => shelf?.capacity ?? 0,
-  // A mapped bin can only be taken away.
+  // A mapped bin can't get another capacity. It can only be taken away.
   isOver: (shelf, _part, capacity) => !!shelf === capacity > 0,
   report: (_seen, capacity) => {
     const location = { ...binAt(BIN), capacity, primaryFcOperationType: '' };

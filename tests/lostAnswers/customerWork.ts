@@ -55,7 +55,7 @@ const RICE = productNamed('Basmati Rice').skuId;
 
 const unexpectedReturn: Work<Returned | undefined> = {
   ...returnOf(RICE),
-  // Should it be created twice, the units of both count.
+  // Should the task be created twice, the units of both tasks count.
   find: ({ tasks }) => {
     const [task, ...others] = Object.values(tasks.byId)
       .filter(({ job_id }) => job_id === 'J-5009')

@@ -194,7 +194,7 @@ const replenishment: Work<Replenishment> = {
       const userActions = { quantity, reasonForLessQty: 0, state: 'SOURCE_ITEM_SCANNED' } as const;
       const moved = await reportTask(getMovement({ ...seen, userActions }, 3));
       if (!isStatusSuccess(moved)) return moved;
-      // A movement that was taken is not reported again.
+      // A movement that the store has accepted is not reported again.
       Object.assign(seen, { task_state: 'TASK_STATE_CREATED_PARTIALLY_COMPLETED' }, moved.data.data);
       notice = moved.notice;
     }

@@ -6,12 +6,15 @@ import type { PodState } from '../../pod/domains';
 import type { Try } from './worker';
 
 /**
- * A kind of work that must count once: a worker wants a record of the store to show a number, and reports what is
- * missing to that. These are methods, so that work on different records fits into one table.
+ * A kind of work that must count once: a worker wants a record of the store to show a number, and reports
+ * what is missing to that. Its functions are methods, so that work on different records fits into one table.
  */
 export interface Work<Kept = unknown> {
   who: [mobile: string, role: UserRole];
-  /** The numbers that he may want; 1, 3 and 7 when left out. No steps between them may add up to another one. */
+  /**
+   * The numbers that he may want; 1, 3 and 7 when left out. A step from one to another that is booked twice
+   * should lead to none of them, or the test may miss that mistake.
+   */
   goals?: number[];
   /** How many things of the record are counted apart. */
   parts?: number;

@@ -34,7 +34,7 @@ export function sendWorker(work: Work, network: ReturnType<typeof connectBadly>)
 
   let list: unknown;
   let isListKept = false;
-  /** What he has opened to report of it. */
+  /** The form that he has open: the part that he reports on, and the record as he sees it there. */
   let form: { part: number; seen: unknown } | undefined;
 
   async function meet(before: Try['before']) {

@@ -18,7 +18,7 @@ interface ProgressOptions {
   useNativeDriver?: boolean;
 }
 
-/** Runs from 0 to 1 while `isUp`, and back from wherever it is once that ends. */
+/** An animated value that runs to 1 while `isUp` is set, and then back to 0 from wherever it is. */
 export function useProgress(isUp: boolean, options: ProgressOptions) {
   const { upInMs, downInMs = upInMs, easing, useNativeDriver = Features.isNativeDriverSupported() } = options;
   const [progress] = useState(() => new Animated.Value(0));

@@ -7,7 +7,10 @@ import { Keyboard, Platform, type TextInput } from 'react-native';
  */
 const KEYBOARD_IS_OPEN_AFTER_MS = 500;
 
-/** How often a text field has got the focus. The scanner's doesn't count, since any may take its focus. */
+/**
+ * How often a field with this hook has got the focus. The scanner's hidden field doesn't count: every field
+ * may take the focus from it.
+ */
 let focusCount = 0;
 
 /** Focusing the field again makes Android try once more to open the keyboard. */
@@ -19,8 +22,8 @@ function openKeyboard(field: TextInput | null) {
 
 /**
  * Gives a text field the focus `delayInMs` after `isWanted` turns true, so that what it lies on can come up
- * first. If the worker has chosen another text field by then, that one keeps the focus. Otherwise the rest of
- * what he types there would land here.
+ * first. If the worker has chosen another field with this hook by then, that one keeps the focus. Otherwise
+ * the rest of what he types there would land here.
  */
 export function useLateFocus(isWanted: boolean, delayInMs: number) {
   const field = useRef<TextInput>(null);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** No scanned code is shorter, and nobody types so many keys at once. */
+/** As many characters as the shortest barcodes of products have. Nobody types so many keys at once. */
 const SHORTEST_SCAN = 8;
 
 /** Whether a field's text was changed by the scanner, which types into whichever field has the focus, in one go. */
@@ -58,6 +58,7 @@ export function useNumberField({ value = '', onChange, decimals, limit = Infinit
       setTyped(shown === '' ? undefined : { text: shown });
       onChange?.(readNumber(shown, decimals));
     },
+    /** For the button that clears the field. */
     forget: () => setTyped(undefined),
   };
 }

@@ -16,7 +16,7 @@ interface Toast {
 
 interface ToastState {
   toast: Toast | undefined;
-  /** Ids of the mounted hosts. A modal window covers the app's own, so it has another; the last one draws. */
+  /** Ids of the mounted hosts. A modal window covers the app's, so it has its own. The last one draws. */
   hosts: readonly string[];
 }
 

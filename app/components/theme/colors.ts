@@ -250,7 +250,7 @@ export const COLOR_TOKENS = {
   },
 };
 
-/** Background of a task card's type label. One without a colour of its own gets the card's. */
+/** Background of a task card's type label. The list of jobs has its own for the type without one here. */
 export const TaskTypeColorMap = {
   TASK_TYPE_PUT_AWAY: '#F2700D',
   TASK_TYPE_GRIN: '#DAA239',

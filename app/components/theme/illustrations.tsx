@@ -56,7 +56,7 @@ export const WarningMark = illustration(
   </>,
 );
 
-/** The same warning, softer: for notices that ask for another try. */
+/** The exclamation mark of `WarningMark`, in an orange disc in place of the triangle. */
 export const WarningMarkRound = illustration(
   64,
   64,

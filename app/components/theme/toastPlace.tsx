@@ -28,7 +28,7 @@ interface Box {
   width: number;
 }
 
-/** The lowest place in `area`, from its lower edge, where a bar covers none of `boxes`, if there is one. */
+/** How far above the lower edge of `area` a bar must stand to cover none of `boxes`, if it can. */
 function findPlace(area: Box, barHeight: number, boxes: (Box | undefined)[]) {
   const lowestFirst = boxes
     .filter((box) => box !== undefined)
@@ -54,7 +54,7 @@ export function ToastWindow({ children }: { children: ReactNode }) {
   return <Controls value={controls}>{children}</Controls>;
 }
 
-/** The `ref` for a control that the toast must not cover. The kit's buttons, sheets and keypad have it. */
+/** The `ref` for a control that the toast must not cover. The shared buttons, sheets and keypad have it. */
 export function useClearOfToast() {
   const controls = useContext(Controls);
   const navigation = useContext(NavigationContext);

@@ -24,7 +24,8 @@ export const typographyStyles = {
   greyTextNormal: text(Fonts.Regular, Fonts.Size.Normal, Colors.DarkBlue, 22),
   darkboldTextNormal: text(Fonts.Bold, Fonts.Size.Normal, Colors.DarkBlue, 22),
   blackTextLarge: text(undefined, Fonts.Size.Large, Colors.BLACK, 22),
-  // Without `letterSpacing` Android gives the text the width that it had before its `textTransform`.
+  // React Native remembers how wide a text was, but not its `textTransform`: capitals could get the narrower
+  // width of the same text in small letters. A `letterSpacing` tells the two apart.
   uppercase: { letterSpacing: 0, textTransform: 'uppercase' } satisfies TextStyle,
   whiteTitleExtraBig: text(Fonts.Bold, 48, Colors.WHITE),
   normalTextMedium: text(Fonts.Medium, Fonts.Size.Normal),
@@ -53,7 +54,7 @@ export type FontPreset = Required<Pick<TextStyle, 'fontFamily' | 'fontSize' | 'l
   color: string;
 };
 
-// Callers pass '' or 0 for "the usual value", so an empty argument counts as absent.
+// An empty text or 0 counts as absent, and gives the usual value.
 const preset = (
   style: { SIZE: number; LETTER_SPACING: number },
   color: string,

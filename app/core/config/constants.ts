@@ -13,7 +13,10 @@ import {
   isIOS,
 } from '@/platform/device';
 
-/** Values of the build key `APP_ENV`; any other text counts as production. */
+/**
+ * Values of the build key `APP_ENV`. A build with another value, or with none, counts as production, but its
+ * login screen still lets testers type an environment name.
+ */
 export const APP_ENV = { DEV: 'DEV', UAT: 'UAT', PROD: 'PROD' };
 export const isDevAppEnv = () => buildConfig.APP_ENV === APP_ENV.DEV || buildConfig.APP_ENV === APP_ENV.UAT;
 
@@ -31,7 +34,7 @@ export function getEnvUrl(baseUrl: string | undefined, mockUrl = '', mocked = fa
   return (baseUrl ?? '').replace(ENV_PLACEHOLDER, () => envName);
 }
 
-// Both stay off in every build; switch them on by hand to work against a mock server.
+// `isMockServerOn` and `isPickerMocked` are off in every build. Set them here to work against a mock server.
 const isMockServerOn: boolean = false;
 export const isMocked = isMockServerOn && isDevAppEnv();
 export const isPickerMocked: boolean = false;
@@ -70,7 +73,7 @@ export const getUserAgentDetails = async () => attempt(getUserAgent);
 /** In bytes. */
 export const getUsedMemoryDetails = async () => attempt(getUsedMemory);
 
-/** The build's settings, under the names of the build keys, and what follows from them. */
+/** The build's settings, and what follows from them. */
 export const Constants = {
   getPickerServiceBaseUrl: () => getEnvUrl(buildConfig.BASE_URL, buildConfig.MOCK_URL, isPickerMocked),
   getTaskServiceBaseUrl: () => getEnvUrl(buildConfig.BASE_URL_2, buildConfig.MOCK_URL, isMocked),
@@ -81,7 +84,10 @@ export const Constants = {
   getNewRelicTokenEnv: () => buildConfig.NEWRELIC_NATIVE_TOKEN ?? '',
   getAppVersionStatic: () => getDeviceDetails().appVersion,
   getStoryBrowserConfig: () => buildConfig.STORY_BROWSER_ENABLED === 'true',
-  /** Asked for before the printer settings open. Without one in the build nothing opens them. */
+  /**
+   * The app's own page asks for it before it opens the printer settings. Without one in the build, that page
+   * never opens them. The web picker can open them without it.
+   */
   printerSettingsPassword: buildConfig.PRINTER_SETTINGS_PASSWORD,
   /** Identifies this app's photo uploads to the picker gateway: a fixed UUID. */
   mediaUploadId: buildConfig.MEDIA_UPLOAD_ID ?? '',
@@ -100,11 +106,11 @@ export const BASE_URLS_AT_START = {
 };
 
 export const Features = {
-  /** Whether animations may run off the UI thread. */
+  /** Whether Android may run animations by itself, without the app's script. */
   isNativeDriverSupported: () => false,
 };
 
-/** The key of the upload settings in the pod configuration, and the kinds of work that they are read for. */
+/** The key of the upload settings in the store's configuration, and the kinds of work that have some. */
 export const StoreCPConfig = {
   FILE_UPLOAD_CONFIG: 'FILE_UPLOAD_CONFIG',
   GRN_JOB: 'GRN',

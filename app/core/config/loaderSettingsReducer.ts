@@ -10,7 +10,7 @@ export interface LoaderSettings {
   inactivityThreshold: number;
   /** Milliseconds. */
   unassignTaskPopupGoToHomeCTADelay: number;
-  /** The store whose pod configuration is in force. */
+  /** The store whose configuration is in force. */
   persistedStoreId: string | null;
   enabledForPutawayLocationOverride: boolean;
   putAwayDefaultCapacity: number | null;
@@ -18,7 +18,7 @@ export interface LoaderSettings {
   storeFloorConfig: StoreFloorConfig;
 }
 
-// Defaults for a pod whose configuration lacks the setting.
+// Defaults for a store whose configuration lacks the setting.
 export const DEFAULT_EDITABLE_FLAG_QC = true;
 export const DEFAULT_MRP_THRESHOLD_FLAG = 200;
 export const DEAFULT_INACTIVITY_THRESHOLD = 10000;

@@ -13,7 +13,7 @@ import { isString } from '@/core/utils/valueChecks';
 import { DEFAULT_PR_UPLOAD_CONFIG } from '@/task-service/jobs/jobsReducer';
 import type { PodConfig, PRUploadConfig } from './podConfigTypes';
 
-/** One entry of the pod configuration, which holds most of its values as JSON text. */
+/** One entry of the store's configuration. Some entries hold a record as JSON text: that is parsed. */
 export function getConfigData<T = unknown>(
   key: string,
   body: { data?: object | null } | null | undefined,
@@ -45,10 +45,10 @@ interface StoreConfig {
   config?: { qc?: { detailsEditable?: boolean } };
 }
 
-/** What the loader's state takes from a pod's configuration, with the defaults for the keys that the pod lacks. */
+/** The loaders' settings from the store's configuration, with defaults for the keys that it lacks. */
 export function getLoaderConfig(data: PodConfig, storeId: string) {
   const qc = getConfigData<StoreConfig>(`POD_CONFIG_${storeId}`, { data })?.config?.qc;
-  // In these three a null is the pod's value, not a gap: no default takes its place.
+  // In these three, `null` is a value that the store has set, not a gap: the default doesn't replace it.
   const {
     DEFAULT_BIN_CAPACITY: putAwayDefaultCapacity = DEFAULT_BIN_CAPACITY,
     ENABLED_FOR_PUTAWAY_LOCATION_OVERRIDE:

@@ -25,7 +25,7 @@ import { addJobFlowConfig } from '@/task-service/jobs/jobsReducer';
 import { getLoaderConfig, getPRUploadConfig } from './podConfigRules';
 import type { PodConfig } from './podConfigTypes';
 
-/** Only older settings are copied into the state of their feature. A new one is read from `Common.appConfig`. */
+/** Only older settings are copied into their feature's state. A new one is read from `Common.appConfig`. */
 function spreadPodConfig(dispatch: AppDispatch, data: PodConfig | null | undefined, storeId: string) {
   if (!data) return;
   dispatch(addLoaderConfig(getLoaderConfig(data, storeId)));
@@ -57,7 +57,8 @@ export const restorePodConfig =
 
 /**
  * Fetches the store's switches and limits and hands each feature its own. After a failure the old ones stay.
- * Resolves with whether an answer came. With `isRepeated` a failure shows no message.
+ * Resolves with false if no answer came or the server failed: then it is worth another try. With `isRepeated`
+ * a failure shows no message.
  */
 export const addInwardingConfig =
   (tid: string, storeId: string, isRepeated = false): AppThunk<Promise<boolean>> =>

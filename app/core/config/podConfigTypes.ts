@@ -1,5 +1,5 @@
 import type { StoreFloorConfig } from '@/core/utils/floorUtils';
-/** Settings of the photos of signed purchase returns. Keys that the pod leaves out stay absent. */
+/** Settings of the photos of signed purchase returns. Keys that the store leaves out stay absent. */
 export interface PRUploadConfig {
   imageLimit?: number;
   /** Largest photo in KB. */
@@ -7,7 +7,7 @@ export interface PRUploadConfig {
   enabledForPrUpload?: boolean;
 }
 
-/** The pod's switches and limits, as the back end keeps them. `POD_CONFIG_<store id>` holds JSON text. */
+/** The store's switches and limits, as the back end keeps them. `POD_CONFIG_<store id>` holds JSON text. */
 export interface PodConfig {
   [podConfigOfStore: `POD_CONFIG_${string}`]: string | null | undefined;
   QC_EDIT_THRESHOLD?: number | string | null;

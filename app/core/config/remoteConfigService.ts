@@ -80,8 +80,8 @@ export function prefetchRemoteConfig() {
 let isFetched = false;
 
 /**
- * Fetches the remote configuration and keeps it. Never fails: the app then runs on what it had. Resolves with whether
- * an answer came.
+ * Fetches the remote configuration and keeps it. Never rejects: after a failure the app runs on what it had.
+ * Resolves with false if no readable answer came or the server failed: then it is worth another try.
  */
 export async function fetchAndSaveFirebaseRemoteConfig() {
   try {
@@ -99,7 +99,7 @@ export async function fetchAndSaveFirebaseRemoteConfig() {
 }
 
 /**
- * Fetches the configuration unless that has succeeded since the app was started. Resolves with whether an
- * answer came.
+ * Fetches the configuration unless that has succeeded since the app was started. Resolves as
+ * `fetchAndSaveFirebaseRemoteConfig` does.
  */
 export const fetchMissingRemoteConfig = async () => isFetched || fetchAndSaveFirebaseRemoteConfig();

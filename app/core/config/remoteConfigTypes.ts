@@ -1,4 +1,7 @@
-/** Keys of the remote configuration service. Development builds read the two UAT documents. */
+/**
+ * Keys of the remote configuration service. Builds whose `APP_ENV` is DEV or UAT read the two UAT documents
+ * in place of those without UAT.
+ */
 export const FIREBASE_REMOTE_CONFIG_KEY = {
   FORCE_UPDATE_CONFIG: 'FORCE_UPDATE_CONFIG',
   UAT_FORCE_UPDATE_CONFIG: 'UAT_FORCE_UPDATE_CONFIG',
@@ -12,7 +15,7 @@ export const FIREBASE_REMOTE_CONFIG_KEY = {
 export type Version = number | string;
 
 export interface ForceUpdateConfig {
-  /** After this many skips the update prompt can no longer be skipped. */
+  /** The update prompt can't be skipped once `currentAckThreshold` has reached this number. */
   ackThreshold?: number | null;
   forceUpdateEnabled?: boolean | null;
   minVersion?: Version | null;
@@ -32,7 +35,7 @@ export interface FlowMigrationConfig {
 }
 
 export interface WebviewRemoteConfig {
-  /** For flows whose own entry names no version. */
+  /** For the order history and the catalogue, if their own entry names no version. */
   minAllowedMigrationAppVersion?: string | null;
   enableMavloSDKTrainingModule?: boolean | null;
   handoverSlotNativeMigration?: FlowMigrationConfig | null;
@@ -61,7 +64,10 @@ export interface RemoteConfigValues {
 export interface FirebaseRemoteConfigStore {
   forceUpdateConfig: ForceUpdateConfig;
   mavloSDKConfig: { enableMavloSDKTrainingModule: boolean };
-  /** How often the update prompt was skipped. It survives logouts. */
+  /**
+   * How often the worker has skipped the update prompt, or followed it while he could have skipped it. It
+   * survives logouts.
+   */
   currentAckThreshold: number;
   postPickingFlowNativeMigration: FlowMigrationConfig;
   handoverSlotNativeMigration: FlowMigrationConfig;

@@ -18,9 +18,9 @@ export interface InstrumentationEvent {
   [Keys.OBJECT_NAME]?: string;
   [Keys.OBJECT_VALUE]?: EventValue;
   [Keys.OBJECT_POSITION]?: number;
-  /** What the event concerns: an order, job or task id. */
+  /** What the event concerns: mostly the id of an order, job or task. */
   [Keys.CONTEXT]?: string;
-  /** A value of `EventNames`. */
+  /** As a rule a value of `EventNames`. */
   [Keys.EVENT]?: string;
   [Keys.EVENT_NAME]?: string;
 }
@@ -60,7 +60,10 @@ function send(values: ReturnType<typeof toValues>, user: EventUser | null) {
   );
 }
 
-/** Sends an event once the screen has nothing more urgent to do. Without a user it counts for the logged-in one. */
+/**
+ * Sends an event once the app has nothing more urgent to do, or after a second. Without a `user` it counts
+ * for the logged-in one.
+ */
 export function recordGTMEvent(event: InstrumentationEvent, user?: EventUser | null) {
   const values = toValues(event);
   requestIdleCallback(() => attempt(() => send(values, user ?? store.getState().Auth.user)), {

@@ -32,7 +32,7 @@ export const Defaults = {
 };
 
 export const EventNames = {
-  /** A tap on a control. */
+  /** As a rule a tap on a control. `logGTMEvent` also sends events without a type as clicks. */
   CLICK: 'click',
   SCREEN_VIEW: 'screen_view',
   /** Something shown to the worker: an error, a sheet, a screen state. */

@@ -5,7 +5,7 @@ function report(error: unknown) {
   return undefined;
 }
 
-/** Runs a step that must not stop its caller: when it throws or rejects, that is reported and it gives nothing. */
+/** Runs a step that must not stop its caller. A failure is reported, and the result is then undefined. */
 export function attempt<Result>(step: () => Promise<Result>): Promise<Result | undefined> | undefined;
 export function attempt<Result>(step: () => Result): Result | undefined;
 export function attempt(step: () => unknown) {

@@ -18,7 +18,7 @@ const analyticsModule: { LogEventV2(...values: AnalyticsValue[]): void } = Analy
 /** Timed interactions by name; null once one has ended. */
 const interactionSet = new Map<string, { startTime: number } | null>();
 
-/** The one way to the outside services for errors, messages and analytics events. */
+/** Sends errors, messages and analytics events to the outside services. */
 export const LoggerUtil = {
   generateLog: (pairs: { key: string; value: unknown }[], title: string) =>
     `Log: ${title} ${pairs.map(({ key, value }) => `| ${key}: ${value} `).join('')}`,

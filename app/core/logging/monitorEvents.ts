@@ -23,7 +23,7 @@ export const LOAD_TIME_PAGES = {
 
 export const LOAD_TIME_APIS = { GET_MAVLO_ANNOUNCEMENT_DETAILS: 'GET_MAVLO_ANNOUNCEMENT_DETAILS' };
 
-/** One custom event of the performance monitor. A record is sent as `reportText` writes it, without its secrets. */
+/** One custom event of the performance monitor. `reportText` writes its records, without their secrets. */
 export interface AppMetricsEvent {
   /** `TL_APP_METRICS_EVENT_TYPE` when absent. */
   eventType?: string;
@@ -133,7 +133,7 @@ export function stopPerfMarker(name: string) {
   marker = null;
 }
 
-/** Tells the host app, which measures the launch, that the first screen can be shown. */
+/** Tells the host app, which measures the launch, that the navigation is ready. */
 export const recordAppLoadTime = () => attempt(() => NativeAppMeasureModule.endSegment(JS_BUNDLE_LOAD_TIME));
 
 /**

@@ -16,8 +16,8 @@ function reportable(key: string, member: unknown) {
 }
 
 /**
- * A record as JSON text for analytics and monitoring. Session tokens, one-time codes and passwords are left out,
- * however deep they lie. The empty text for what cannot be written as JSON.
+ * A record as JSON text for analytics and monitoring. Session tokens, one-time codes and passwords are left
+ * out, however deep they lie. The empty text for what cannot be written as JSON.
  */
 export function reportText(value: unknown): string {
   try {

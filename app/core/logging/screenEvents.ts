@@ -3,9 +3,9 @@ import { EventNames } from './analyticsVocabulary';
 import { recordNREvent } from './monitorEvents';
 
 /**
- * How a screen tells what the worker did (`logClick`), what it showed (`logImpression`) and what failed. `context`
- * names what it is about: an order, job or task. Every event for analytics carries the `shared` fields, overlaid by
- * its own.
+ * How a screen reports what the worker did (`logClick`), what it showed (`logImpression`) and what failed.
+ * `context` says what the events are about: mostly the id of an order, job or task. Events for analytics also
+ * carry the `shared` fields, overlaid by their own, unless their own details are a text.
  */
 export function createScreenEvents(screenName: string, context?: string, shared?: object | null) {
   const log = (eventType: string) => (objectName: string, fields?: object | string) => {

@@ -148,7 +148,11 @@ export const getCurrentRouteParams = (): object | undefined => currentRoute()?.p
 export const isScreenOpen = (name: RouteName) =>
   navigationRef.getRootState()?.routes.some((route) => route.name === name);
 
-/** The navigation object of the calling screen. Its `navigate`, too, goes back to a screen that is open. */
+/**
+ * The navigation object of the calling screen. Like `navigateScreen`, its `navigate` goes back to a screen
+ * that is already open. But it reaches only the screens of the navigators around the calling one: for others
+ * use `navigateScreen`.
+ */
 export function useNavigationWrapper() {
   const navigation = useNavigation<StackNavigationProp<RouteParams>>();
   return useMemo(

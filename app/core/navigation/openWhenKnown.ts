@@ -11,8 +11,8 @@ const waiting = createLiveValue(0);
 export const useIsOpening = () => useLiveValue(waiting) > 0;
 
 /**
- * Calls `open` once the `answer` has come, whatever it says. Does nothing if the worker has meanwhile gone to
- * another screen, or pressed something else.
+ * Calls `open` once `answer` has resolved, whatever it brings. Does nothing if the worker has meanwhile gone
+ * to another screen, or pressed something else that opens a screen in this way.
  */
 export async function openAfter(answer: Promise<unknown>, open: () => void) {
   const isLast = presses.beginOnly();

@@ -4,8 +4,8 @@ import { goBack, popNavigation, useNavigationWrapper } from './navigationService
 import { useHardwareBackHandler } from './useHardwareBackHandler';
 
 /**
- * The one way for a screen to close itself, with those below it if `screens` is more than 1. A second call, or
- * one while another screen lies on top, closes nothing.
+ * Returns a function that closes the calling screen, with those below it if `screens` is more than 1. A
+ * second call, or one while another screen lies on top, closes nothing.
  */
 export function useClose(screens = 1) {
   const navigation = useNavigationWrapper();

@@ -7,7 +7,7 @@ export const ServiceURL = {
   SCM_API_GATEWAY: BASE_URLS_AT_START.taskService,
   /** Login and logout. */
   ZUNO_PICKER_FRONT: BASE_URLS_AT_START.pickerService,
-  /** Orders, store status, invoices, picker photos, catalogue. */
+  /** Orders, store status, invoices, picker photos, catalogue, the sending of OTPs, push tokens. */
   PICKER_API_GATEWAY_SERVICE: BASE_URLS_AT_START.pickerApiGateway,
 };
 
@@ -94,7 +94,7 @@ export const HANDOVER_CONFIRM_PICKUP = '/api/v1/handler/confirmPickup?orderIds='
 export const HANDOVER_SCAN_ORDER = '/api/v1/handler/scanBill';
 export const HANDOVER_CONFIRM_BAG_RETURN = '/api/v1/handler/stockAdjustment';
 
-// Served by the back end, not called by the app
+// Not called by the app
 export const SEND_OTP = '/api/v1/zuno-picker/send-otp';
 export const GET_PICKER_INFO = '/api/v1/zuno-picker/info';
 export const BAR_CODE_INFO = '/api/v1/loader/barcode-info/{0}/{1}';

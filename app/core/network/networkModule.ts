@@ -114,7 +114,7 @@ export function noteOutcome(name: string, answer: Pick<ApiResponse, 'status'>) {
  *
  *   export function useOrderController(orderId: string) {
  *     const [order, setOrder] = useState<Received<Order>>();
- *     const { isFirst, tryAgain, fetch } = useFetchOnFocus(
+ *     const { isFirst, isRefreshing, tryAgain, fetch } = useFetchOnFocus(
  *       (live, reason) =>
  *         fetchOrder(
  *           orderId,
@@ -124,11 +124,12 @@ export function noteOutcome(name: string, answer: Pick<ApiResponse, 'status'>) {
  *         ),
  *       { subject: orderId },
  *     );
- *     return { order, isLoading: isFirst, tryAgain, refresh: () => fetch() };
+ *     return { order, isLoading: isFirst, isRefreshing, tryAgain, refresh: () => fetch() };
  *   }
  *
- * With `retry`, a lost request is repeated at once, a refused one never. (The task service's older client also repeats
- * after HTTP 5xx.) A request that failed the last time is sent only once, to spare a back end that is down.
+ * With `retry`, a GET, PUT or DELETE without an answer is repeated at once, up to twice; an answered request
+ * never. (The task service's older client also repeats after HTTP 5xx.) A request that failed the last time
+ * is sent only once, to spare a back end that is down.
  */
 export async function sendRequest<Data = unknown, Extra = unknown>(
   request: ApiRequest,

@@ -20,11 +20,11 @@ export const HTTPStatusCode = {
 export const STATUS_CODE = {
   OK_CODE: 0,
   FAILURE_CODE: 1,
-  /** The inwarding job has no task yet; the body's data lets the app create it. */
+  /** Not used. A sales return has its own name for this number: `NO_TASK_FOUND_BY_BARCODE`. */
   CREATE_INWARDING_TASK: 5,
   /** The item is on hold, or the record's version is stale. */
   FAILED_PRECONDITION_CODE: 9,
-  /** The same number, as the loader's job screens read it. */
+  /** The same number in a return to a vendor: several tasks have the scanned barcode. */
   TASK_NOTASSIGNED_CODE: 9,
   /** The task changed on the server; the body's data holds its current state. */
   UPDATE_TASK_CODE: 10,
@@ -55,7 +55,7 @@ export interface ApiRequest {
   headers?: HeaderMap;
   /** Sent as JSON text; a picture, and the form data of `clientFetch`, as they are. */
   body?: unknown;
-  /** For `fetch` only. */
+  /** Not for `clientFetch`. */
   disableTimeout?: boolean;
   /** For `clientFetch` only, in milliseconds. */
   timeout?: number;
@@ -63,7 +63,7 @@ export interface ApiRequest {
 
 /** The envelope of every answer. `Extra` names fields that an endpoint puts beside `data`. */
 export type ApiResponseBody<Data = unknown, Extra = unknown> = {
-  /** Only 0 is a success. */
+  /** 0 is a success. A few requests accept one other code, their `acceptedCode`. */
   statusCode?: number | null;
   data?: Received<Data> | null;
   message?: string | null;
@@ -72,7 +72,7 @@ export type ApiResponseBody<Data = unknown, Extra = unknown> = {
 } & Received<Extra>;
 
 export interface ApiResponse<Data = unknown, Extra = unknown> {
-  /** The parsed body; an empty record when it was no JSON. */
+  /** The parsed body. If it was no JSON, `sendRequest` gives an empty record, `clientWrapper` the text. */
   data: ApiResponseBody<Data, Extra>;
   /** 0 when no answer came; `error` may tell why. */
   status: number;

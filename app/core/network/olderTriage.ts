@@ -6,14 +6,14 @@ import { getResponseMessage, handleAccessRefusal } from './networkModule';
 import { type ApiRequest, type ApiResponse, type ApiResponseBody, STATUS_CODE } from './networkTypes';
 import { send, sendForm, sendWithRetry } from './transport';
 
-// The older way to handle answers. New code uses `sendRequest` and `deliverAnswer`.
+// The older way to handle answers, which only tests use. New code uses `sendRequest` and `deliverAnswer`.
 
 export interface TriageOptions<Data, Extra> {
   /** Nothing when the request got no answer. */
   response: ApiResponse<Data, Extra> | undefined;
   dispatch?: AppDispatch;
   callbackFn?: (body: ApiResponseBody<Data, Extra>) => void;
-  /** Without arguments when there was no answer. */
+  /** Called without arguments when there is no `response`. */
   errCallback?: (message?: string, statusCode?: number, body?: ApiResponseBody<Data, Extra>) => void;
   /** The toast shows the server's message instead of `errorMessage`. */
   showErrMsgFromResponse?: boolean;

@@ -13,7 +13,7 @@ export type XTidRequestHeaders = {
 
 const getLoggedInTid = () => store.getState().Auth.tid || '';
 
-/** Token and version alone, as the loader, review and handover calls send them. */
+/** Token and version alone, for those requests to the task service that name no `source`. */
 export const getTidHeaders = (tid = '') => ({ tid: tid || getLoggedInTid(), app_version: getAppVersion() });
 
 /** For the task service. */

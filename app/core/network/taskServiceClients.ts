@@ -74,7 +74,8 @@ const plainClient = createClient(plainInstance);
 const retryingClient = createClient(retryingInstance);
 
 /**
- * The task service's older client, or the one that repeats GET, PUT and DELETE requests up to three times, after HTTP 5xx
- * too; `sendRequest` repeats only what was lost. New code calls `taskService.ts`.
+ * The task service's older client. If it `isRetrying`, it repeats GET, PUT and DELETE requests up to three
+ * times, also after HTTP 5xx, but not after a time-out. `sendRequest` repeats only those without an answer.
+ * New code calls `taskService.ts`.
  */
 export const clientWrapper = (isRetrying = false) => (isRetrying ? retryingClient : plainClient);

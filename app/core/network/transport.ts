@@ -15,7 +15,7 @@ import {
 } from './networkTypes';
 import { getRequestBody } from './requestHeaders';
 
-/** Reports a refused request to analytics, without the secrets in it. Returns the report. */
+/** Reports a refused or lost request to analytics, without the secrets in it. Returns the report. */
 export function reportFailedAnswer(data: Record<string, unknown>) {
   const report = { data: withoutSecrets(data) ?? {}, timestamp: Math.round(Date.now() / 1000) };
   LoggerUtil.logAnalyticsEventFirebase(SENTRY_EVENTS.API_RESPONSE_ERROR, report).catch(

@@ -23,7 +23,10 @@ export function createAnswerOrder() {
   return {
     turnTo,
     isAbout: (one: unknown) => one === subject,
-    /** Call it when the request is sent; what it gives tells whether to take the answer. */
+    /**
+     * Call it when the request is sent. It returns a function that tells whether to take the answer. Call
+     * that one only with an answer in hand: if it says yes, it drops the answers to earlier requests.
+     */
     begin(about?: unknown) {
       turnTo(about);
       begun += 1;
@@ -40,7 +43,7 @@ export function createAnswerOrder() {
       const turn = begun;
       return () => turn === begun;
     },
-    /** For a chain of requests: what it gives tells whether the thing is still as it was when the chain began. */
+    /** For a chain of requests. Returns a function that tells whether the thing is unchanged since then. */
     watch() {
       const before = changes;
       return () => changes === before;

@@ -21,8 +21,9 @@ export type OnError<Data = unknown, Extra = unknown> = (
 ) => void;
 
 /**
- * What became of a request: the accepted body, `false` if it was refused, or `null` if it failed.
- * A failure says nothing about the store: a list that could not be read must not be taken for an empty one.
+ * What became of a request: the accepted body, `false` if it was refused, or `null` if it failed, which means
+ * no answer or HTTP 5xx. A failure says nothing about the store: a list that could not be read must not be
+ * taken for an empty one.
  */
 export type RequestOutcome<Data = unknown, Extra = unknown> = ApiResponseBody<Data, Extra> | false | null;
 
@@ -34,7 +35,7 @@ export interface Handling<Data, Extra> {
   failureText?: string;
   /** For `onError` when no answer came. */
   noAnswerText?: string;
-  /** Shows the server's words in a toast. A text given here is shown if the request failed without any. */
+  /** Shows the server's words in a toast, or the text given here if a failed request brought none. */
   showToast?: boolean | string;
   /** A `statusCode` besides 0 that is no failure. */
   acceptedCode?: number;
@@ -43,8 +44,8 @@ export interface Handling<Data, Extra> {
 }
 
 /**
- * Hands the outcome of a request to its callbacks, and resolves with it when the request has ended. After an HTTP 401
- * or 403, and for a login that is over, neither callback runs.
+ * Hands the outcome of a request to its callbacks, and resolves with it when the request has ended. After an
+ * HTTP 401 or 403, and for a login that is over, neither callback runs, and the outcome is `false`.
  */
 export async function deliverAnswer<Data, Extra>(
   request: Promise<ApiResponse<Data, Extra>>,

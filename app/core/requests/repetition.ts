@@ -2,10 +2,10 @@ import { appState } from '@/platform/appState';
 import { onNetworkReturn } from '@/platform/networkState';
 
 /**
- * How all failed reads are repeated. When the back end is down, the handhelds of all stores ask it again and
- * again, which may keep it from coming up. So the failed reads of a handheld take turns instead of going out
- * together. The pauses between them grow after a few quick ones, and a random part keeps the handhelds apart.
- * Once any failed request gets an answer, all failed reads are repeated at once.
+ * How `keepAsking` repeats failed reads. When the back end is down, the handhelds of all stores ask it again
+ * and again, which may keep it from coming up. So the failed reads of a handheld take turns instead of going
+ * out together. The pauses between them grow after a few quick ones, and a random part keeps the handhelds
+ * apart. Once any failed request gets an answer, all these reads are repeated at once.
  */
 
 const QUICK_PAUSE_MS = 2500;

@@ -33,14 +33,14 @@ const endOf = (outcome: RequestOutcome) => {
 };
 
 /**
- * Fetches what a screen shows each time the worker comes to it, and every `pollEvery` while it is in front; only the
- * newest answer counts. `fetch` gives the outcome that `deliverAnswer` gave it: `{}` if there is nothing to ask, `null`
- * if it can't be asked yet.
+ * Fetches what a screen shows each time the worker comes to it, and every `pollEvery` while it is in front.
+ * Only the answer to the newest request counts. `fetch` resolves with the outcome of its `deliverAnswer`,
+ * with `{}` if there is nothing to ask, or with `null` if it can't ask yet.
  *
  * A failed request says nothing about the list, so it is repeated until there is an answer. The page shows
- * `AwaitedData` with its `tryAgain` while `isFirst`, or while `isLoading` if it has nothing else to show, and the list
- * its spinner while `isRefreshing`. `fetch` itself tells the worker of a failure. It is told why it runs, as
- * nobody waits for a poll. A repetition counts as a "poll" too.
+ * `AwaitedData` while `isFirst`, or while `isLoading` if it has nothing else to show, and hands it
+ * `tryAgain`. The list shows its spinner while `isRefreshing`. `fetch` itself tells the worker of a failure,
+ * but not if its `reason` is "poll", as nobody waits for a poll. A repetition counts as a "poll" too.
  */
 export function useFetchOnFocus(
   fetch: (live: Live, reason: FetchReason) => Promise<RequestOutcome>,
@@ -56,7 +56,7 @@ export function useFetchOnFocus(
   const isAwaited = isFailing && !hasRetry;
 
   const learn = (wanted: FetchReason, outcome: RequestOutcome) => {
-    // A poll that fails leaves everything as it was.
+    // An unsuccessful poll changes nothing, except after a failure: then a refusal ends the repetition.
     if (wanted === 'poll' && !outcome && !isFailing) return;
     const end = endOf(outcome);
     const hasAnswer = end !== 'failed' || known?.hasAnswer === true;
@@ -106,7 +106,7 @@ export function useFetchOnFocus(
   return {
     isFocused,
     isFirst,
-    /** Until the worker has what he came for. */
+    /** While the worker waits for an answer. With `hasRetry`, a failure ends that, too. */
     isLoading: isLoading || isFirst || isAwaited,
     isRefreshing: isLoading && reason === 'refresh',
     hasFailed: known !== undefined && known.end !== 'accepted',

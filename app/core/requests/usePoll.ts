@@ -2,9 +2,9 @@ import { useCallback, useRef } from 'react';
 import { type TimerDelay, useInterval, useLatest } from '@/core/utils/timerHooks';
 
 /**
- * Calls `send` every `delay`, the first time one `delay` after it was set. `takeTurn` calls it at once. Both
- * skip it while an answer is still awaited, so that a slow network is not asked twice. `sendNow` always
- * sends: `send`, or another request that is handed to it.
+ * Calls `send` every `delay`, the first time one `delay` after it was set. `takeTurn` calls it at once.
+ * Neither the poll nor `takeTurn` sends while an answer is still awaited, so that a slow network is not asked
+ * twice. `sendNow` always sends: `send`, or another request that is handed to it.
  */
 export function usePoll(send: () => Promise<unknown>, delay: TimerDelay) {
   const latest = useLatest(send);

@@ -62,7 +62,7 @@ function setUp(options: { latest?: boolean } = {}) {
         isFocused = true;
         tell('focus');
       }),
-    /** It stays mounted while it fades out. */
+    /** The worker leaves the screen. It stays mounted until it has faded out. */
     leave() {
       isFocused = false;
       tell('beforeRemove');

@@ -3,7 +3,7 @@ import { useCallback, useContext, useEffect, useLayoutEffect, useRef, useState }
 import { getShownMessage, takeBack } from '@/components/theme/BottomSnackBar';
 import { reportCallbackError, runCallback } from './runCallback';
 
-/** Wraps a callback so that it runs only for the screen and subject it was started for. */
+/** Wraps a callback so that it runs only for the screen and subject that its request was sent for. */
 export interface Live {
   <Args extends unknown[]>(callback: (...args: Args) => void): (...args: Args) => void;
   /**
@@ -19,7 +19,7 @@ interface Options<Args extends unknown[]> {
   subject?: unknown;
   /** Lets a new call overtake a running one, whose answer is then dropped. Otherwise the new call is ignored. */
   latest?: boolean;
-  /** Tells which calls nobody waits for. `isLoading` is false during them, so nothing is drawn anew. */
+  /** Tells which calls nobody waits for. `isLoading` is false then, so a poll without news draws nothing. */
   isSilent?: (...args: Args) => boolean;
 }
 

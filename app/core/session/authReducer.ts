@@ -25,7 +25,7 @@ export const setRolesSortParam = createAction<SORT_ROLES_PARAM>(ActionTypes.AUTH
 
 export default createReducer(initialAuthState, (builder) =>
   builder
-    // Kept for the next login, which then offers first the role that an alert has asked for.
+    // A logout keeps this one field: if an alert has asked for a role, the next login lists that role first.
     .addCase(ActionTypes.CLEAR_ALL, ({ authRolesSortParam }) => ({ ...initialAuthState, authRolesSortParam }))
     .addCase(updateAuthStore, (state, { payload }) => {
       Object.assign(state, payload);

@@ -24,8 +24,8 @@ export const handleTokenSync = (tid: string, token: string) =>
   });
 
 /**
- * Lets the back end send push messages to this device. Without them the app still works. Resolves with whether an
- * answer came.
+ * Lets the back end send push messages to this device. Without them the app still works. Resolves with
+ * whether an answer came, and HTTP 5xx counts as none.
  */
 export async function syncFirebaseTokenToServer(tid: string, isRepeated = false) {
   try {

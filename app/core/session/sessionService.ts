@@ -27,7 +27,10 @@ import { StorageUtil } from './storageUtil';
 
 const LOGOUT_FAILED = 'Oops! something went wrong';
 
-/** Sends the login call. `gtid` is the token that the OTP request returned. */
+/**
+ * Sends the login call. `gtid` is the token that the check of the OTP returned or, if that was answered with
+ * HTTP 404, the one that the OTP request returned.
+ */
 export const loginUser = (phone: string, otp: string, gtid: string, role?: UserRole) =>
   sendRequest<LoggedInUser, AuthStoreRecord>({
     host: ServiceURL.ZUNO_PICKER_FRONT,
@@ -145,14 +148,15 @@ export function clearAll(): AppThunk<Promise<void>> {
 
 let isLoginUnread = false;
 
-/** The device refused to read the saved login, so its worker's saved work is still there. */
+/** For a saved login that could not be read or used. Its worker's saved work is still on the device. */
 export function markLoginUnread() {
   isLoginUnread = true;
 }
 
 /**
  * To be called before a fresh login. Waits for the cleanup after the last logout, which would wipe the new
- * login too. If the saved login could not be read, cleans up after that one, unless the same worker is back.
+ * login too. If the saved login could not be read or used, cleans up after that one, unless the same worker
+ * is back.
  */
 export const clearUnreadLogin =
   (user: LoggedInUser | undefined): AppThunk<Promise<void>> =>
@@ -173,7 +177,10 @@ export const userLogoutRequest = (tid: string) =>
     headers: { 'x-tid': tid, 'x-device-id': getDeviceId(), platform: osName },
   });
 
-/** The logout that the worker asks for. Without the server's consent the worker stays logged in. */
+/**
+ * The logout that the worker asks for. Unless the server accepts it, he stays logged in. Only HTTP 401 logs
+ * him out all the same: it says that his login has ended.
+ */
 export const userLogout =
   (onLoggedOut: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

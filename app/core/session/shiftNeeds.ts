@@ -29,8 +29,9 @@ interface Login {
 }
 
 /**
- * Sends one request and stores what it brings. Resolves with whether an answer came: a refusal is one too.
- * `isRepeated` marks a repetition after a failure: a further failure shows the worker no message.
+ * Sends one request and stores what it brings. Resolves with whether an answer came: a refusal is one too,
+ * HTTP 5xx is none. `isRepeated` marks a repetition after a failure: a further failure shows the worker no
+ * message.
  */
 type Fetch = (login: Login, isRepeated: boolean) => Promise<boolean>;
 
@@ -46,7 +47,7 @@ export function setShiftFetches(all: Fetches) {
 /** As long as a worker hardly notices. */
 const SHORT_WAIT_MS = 2000;
 
-/** How it stands with one need. */
+/** What has become of the requests for one need. */
 interface Inquiry {
   running?: Promise<void>;
   /** Ends the repetition. Set after a failure, until an answer has come. */

@@ -1,4 +1,4 @@
-/** Types of the plain actions that the older reducers answer, grouped by reducer. */
+/** Types of the plain actions that the older reducers answer, grouped by the state key that they change. */
 export const ActionTypes = {
   // Every part that resets at logout
   CLEAR_ALL: 'CLEAR_ALL',
@@ -56,7 +56,7 @@ export const ActionTypes = {
   ADD_HANDOVER_ORDERS: 'ADD_HANDOVER_ORDERS',
   UPDATE_DE_SCANNED_TEXT: 'UPDATE_DE_SCANNED_TEXT',
   HANDOVER_ORDERS_FETCH_LOADER: 'HANDOVER_ORDERS_FETCH_LOADER',
-  // No reducer answers these
+  // No reducer answers these, nor `CLEAR_REVIEW_ITEMS`
   UPDATE_STORE_CONFIG: 'UPDATE_STORE_CONFIG',
   UPDATE_LOCATION_SKU_HASH_MAP: 'UPDATE_LOCATION_SKU_HASH_MAP',
   ADD_PICKER_CONFIG: 'ADD_PICKER_CONFIG',

@@ -5,7 +5,7 @@ import type { EGlobalComponent } from '@/navigation/alerts/stressTypes';
 import { ActionTypes } from './actionTypes';
 
 export interface GlobalComponentState {
-  /** The overlays shown above every screen. */
+  /** The top bars that alerts have asked for. A manager sees one of them at most, above every screen. */
   globalComponents: EGlobalComponent[];
   /** An alert screen to open as soon as navigation is ready and a manager is logged in. */
   redirectToScreen: RouteName | null;

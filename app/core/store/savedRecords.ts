@@ -14,8 +14,8 @@ export const REMOTE_CONFIG_RECORD = 'firebase_remote_config';
 export const savedRecordKey = (record: string) => `persist:${record}`;
 
 /**
- * Runs `work` while no state part is being saved: writes under way are finished first, and changes made
- * meanwhile are saved with the next change after it.
+ * Runs `work` while no part of the state is being saved. Writes under way are finished first. What changes in
+ * a part during `work` is saved with the next change of that part.
  */
 export async function withSavingPaused(work: () => Promise<void>) {
   persistor?.pause();

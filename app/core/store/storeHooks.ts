@@ -8,5 +8,5 @@ export const useSelectorWrapper = <Picked>(
 
 export const useDispatchWrapper = (): AppDispatch => useDispatch<AppDispatch>();
 
-/** The comparison itself, for the second argument of `useSelectorWrapper`. */
+/** Returns `shallowEqual`, for the second argument of `useSelectorWrapper`. */
 export const shallowEqualWrapper = () => shallowEqual;

@@ -1,4 +1,4 @@
-/** The words of the loader cards. Components are handed keys of this table, not texts. */
+/** Texts of the put-away pages and of shared components. Some of those are handed a key for `I18n.t`. */
 export const CARD_TEXTS = {
   CONTINUE: 'CONTINUE',
   LOGOUT: 'Logout',

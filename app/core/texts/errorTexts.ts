@@ -1,4 +1,4 @@
-/** What the worker is told when something failed and the server gave no text of its own. */
+/** Messages, mostly for when something failed and the server gave no text of its own. */
 export const ERROR_TEXTS = {
   SOMETHING_WENT_WRONG: 'Something went wrong',
   NOT_LOADED_YET: 'Could not be loaded yet.\nThe app keeps trying.',

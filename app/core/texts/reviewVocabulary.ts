@@ -24,7 +24,7 @@ export const ReviewApprovalReason = {
   EMPTY: '',
   WRONG_BARCODE: 'Wrong Barcode',
   TECH_ISSUE: 'Tech Issue',
-  /** The reported barcode matches no catalogue item. */
+  /** Sent with every approval for which the manager has scanned nothing. */
   MISSING_BARCODE: 'Missing Barcode',
 } as const;
 export type ReviewApprovalReason = (typeof ReviewApprovalReason)[keyof typeof ReviewApprovalReason];

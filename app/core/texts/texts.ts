@@ -1,4 +1,3 @@
-/** The initial value of messages and input fields. */
 export const EMPTY_STRING = '';
 
 export const BUTTON_TEXTS = {
@@ -110,7 +109,7 @@ export const MONTHS_NAMES = [
   'DEC',
 ];
 
-/** The texts that several screens share. Placeholders such as {0} are filled by `format`. */
+/** Texts of many features. `format` fills placeholders such as {0}. */
 export const TEXTS = {
   NAVIGATE_BACK_NATIVE_BRIDGE_CALL: 'NAVIGATE_BACK_NATIVE_BRIDGE_CALL',
   PELVAN: 'Pelvan',

@@ -1,6 +1,9 @@
 import { LoggerUtil } from '@/core/logging/loggerUtil';
 
-/** A deep copy through JSON: keys without a value are dropped. */
+/**
+ * A deep copy through JSON, which drops keys without a value. A value that can't be written as JSON is
+ * returned as it is.
+ */
 export function cloneDeepObject<T>(value: T): T {
   if (value === undefined) return value;
   try {

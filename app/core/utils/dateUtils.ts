@@ -27,13 +27,19 @@ export interface TimeLeft {
 
 // Batch dates. The server gives an expiry as YYYY-MM-DD, read as midnight UTC and shown as the local day.
 
-/** Which date a batch is known by. A packaging date leads to the expiry only with a shelf life. */
+/**
+ * Which date a batch is shown with. It is the packaging date only if there is a shelf life, by which the app
+ * works one date out from the other.
+ */
 export const getKnownDateType = (dateType?: string | null, shelfLife?: number | null): BatchDateType =>
   shelfLife && dateType === BatchDateType.PACKAGING ? dateType : BatchDateType.EXPIRY;
 
 const expiryDay = (expiry: string) => dayjs.utc(expiry).local();
 
-/** How far a batch's printed date lies before its expiry: the shelf life if it shows the packaging date, else 0. */
+/**
+ * How many days the date on a batch's label lies before the expiry: 0 for the expiry itself. For a packaging
+ * date it is the shelf life and `delta`, the extra days that a task may name.
+ */
 const shiftInDays = (dateType: string | undefined, shelfLife: number, delta: number) =>
   dateType === BatchDateType.PACKAGING ? shelfLife + delta : 0;
 
@@ -111,13 +117,13 @@ export const formatDateTimeToSpecificFormat = (time: DateOrTime, pattern: string
 
 export const getFormattedExpDate = (date: DateOrTime) => dayjs(date).format(DateFormat.DD_MM_YYYY);
 
-/** Always in the time of the stores, whatever the device is set to. */
+/** "Mar 05, 2024, 02:07 PM", always in the time of the stores, whatever the device is set to. */
 export const formatEpochTimestamp = (time: DateOrTime) =>
   dayjs(time).utcOffset(330).format('MMM DD, YYYY, hh:mm A');
-/** The same for the day on which a task was assigned. */
+/** "Mar 05 2024, 02:07 PM", in the time of the stores, too. */
 export const formatAssignmentTime = (time: DateOrTime) =>
   dayjs(time).utcOffset(330).format('MMM DD YYYY, hh:mm A');
-/** The same with the weekday. */
+/** "Tue, Mar 05 2024, 02:07 PM", in the time of the stores, too. */
 export const formatTaskDate = (time: DateOrTime) =>
   dayjs(time).utcOffset(330).format('ddd, MMM DD YYYY, hh:mm A');
 
@@ -189,7 +195,7 @@ export function getTimeLeft(endEpochMs: number): TimeLeft {
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** "02:05 mins". Whole hours are not shown; the countdowns are shorter. */
+/** "02:05 mins" for 125 seconds, and for 3725 too: whole hours are dropped. */
 export function formatTimeRemaining(seconds: number, withUnitText = true) {
   const minutes = Math.floor(seconds / 60) % 60;
   const unit = minutes > 0 ? 'mins' : 'secs';

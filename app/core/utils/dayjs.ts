@@ -1,4 +1,4 @@
-// biome-ignore-all lint/style/noRestrictedImports: the one place that takes the library itself
+// biome-ignore-all lint/style/noRestrictedImports: the one place that imports the library itself
 import dayjs, { type PluginFunc } from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
@@ -17,7 +17,7 @@ const readMilliseconds: PluginFunc = (_options, { prototype }) => {
 };
 
 // A module runs when it is first used, so only an import from this file is sure to have the plugins.
-// The first, so that `customParseFormat` keeps it from texts that are read by a pattern.
+// `readMilliseconds` comes first, so `customParseFormat` doesn't hand it texts that are read by a pattern.
 dayjs.extend(readMilliseconds);
 dayjs.extend(advancedFormat);
 dayjs.extend(customParseFormat);

@@ -15,7 +15,7 @@ export interface FloorInfo {
   bgColor: string | undefined;
 }
 
-/** Badge colours by the floor's position in the layout. Further floors have none. */
+/** Badge colours of the first four floors of the layout. */
 export const FLOOR_TO_COLOR_MAPPING: readonly string[] = [
   COLOR_TOKENS.COMMS.WARNING,
   COLOR_TOKENS.SECONDARY.TEAL_3,
@@ -23,7 +23,7 @@ export const FLOOR_TO_COLOR_MAPPING: readonly string[] = [
   Colors.SKY_BLUE,
 ];
 
-/** For a scanned floor that the layout does not know. */
+/** At unloading, the colour of every other floor, known to the layout or not. Elsewhere those have none. */
 export const DEFAULT_FLOOR_COLOR = COLOR_TOKENS.COMMS.NEGATIVE;
 
 export const isPodMultiFloored = (config?: StoreFloorConfig | null): boolean =>

@@ -1,7 +1,7 @@
 import type { Received } from './received';
 import { isLengthyString } from './valueChecks';
 
-/** JSON text; for what cannot be written as JSON null, or the empty text if asked for. */
+/** The value as JSON text. If it can't be written as JSON: null, or with `emptyOnError` the empty text. */
 export function safeStringify(value: unknown, emptyOnError: true): string;
 export function safeStringify(value: unknown, emptyOnError?: boolean): string | null;
 export function safeStringify(value: unknown, emptyOnError = false) {

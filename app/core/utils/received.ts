@@ -1,9 +1,9 @@
 import { isValidObject } from './valueChecks';
 
 /**
- * A record as it comes from outside. Back ends send `null` for an absent value and for an empty list, so every
- * optional member and every list may be that, at any depth, and what was received fits a record type only if the
- * type says `| null` there. Read such a member with `??` or `?.`: a default value covers `undefined` alone.
+ * A record as it comes from outside. Back ends send `null` for an absent value and for an empty list. So
+ * every optional member and every list may be `null`, at any depth, and a received record fits only a type
+ * that says `| null` there. Read such a member with `??` or `?.`: a default value covers `undefined` alone.
  */
 export type Received<T> = T extends object ? { [Key in keyof T]: Received<T[Key]> | NullFor<T[Key]> } : T;
 

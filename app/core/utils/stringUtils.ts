@@ -16,7 +16,7 @@ export const replaceWithParam = (template: string, value: string | number) =>
 
 export const validateText = (text?: string | null) => text || '';
 
-/** The last `count` characters; a blank for no text, so that a line keeps its height. */
+/** The last `count` characters. Without a text, a blank. */
 export const sliceStringFromEnd = (text: string | null | undefined, count: number) =>
   text ? text.slice(-count) : ' ';
 

@@ -19,8 +19,8 @@ export function isSameData(one: unknown, other: unknown): boolean {
 }
 
 /**
- * A fetched list in which every record that did not change is the one already held, and the held list itself
- * when none did: views that show them then need not draw again.
+ * Returns the fetched list, but with the `held` object for each record that hasn't changed. If the lists are
+ * the same throughout, returns `held` itself. So views needn't draw again what they show already.
  */
 export function keepUnchangedRecords<Item>(
   held: readonly Item[],
@@ -36,7 +36,7 @@ export function keepUnchangedRecords<Item>(
   return isSameList ? (held as Item[]) : kept;
 }
 
-/** Puts a fetched value into a slice's state, unless it says what is held already. */
+/** Puts a fetched value into a slice's state, unless the same data is there already. */
 export function setIfChanged<State extends object, Key extends keyof State>(
   state: State,
   key: Key,

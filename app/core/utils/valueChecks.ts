@@ -17,10 +17,10 @@ export const isValidObject = <T>(value: T): value is NonNullable<T> & object =>
 export const isLengthyObject = <T>(value: T): value is NonNullable<T> & object =>
   isValidObject(value) && Object.keys(value).length > 0;
 
-/** Only digits, so that typed text can be taken over. An emptied field passes. */
+/** Whether typed text holds only digits. The empty text passes, so that a field can be emptied. */
 export const isValidDigit = (text: string) => /^[0-9]*$/.test(text);
 
-/** The words of a thrown error; nothing for what has none, or is no error. */
+/** The message of a thrown error. Undefined if it is empty, or if no `Error` was thrown. */
 export const messageOf = (error: unknown) => (error instanceof Error && error.message) || undefined;
 
 /**

@@ -21,7 +21,7 @@ export const WebEventType = {
 
 export const WebEventRes = { SUCCESS: 'SUCCESS', FAILURE: 'FAILURE' } as const;
 
-/** Every message from the app to the page. */
+/** The form of every message from the app to the page. */
 export interface WebEventMessage {
   detail: { res_type: string; data: string };
 }

@@ -4,7 +4,7 @@ import { NR_EVENT_NAMES } from '@/core/logging/monitorEventNames';
 import { recordNREvent } from '@/core/logging/monitorEvents';
 import { getWebViewRef, sendCustomNativeEventToWeb, WebEventType, webEventDataToSend } from './webViewBridge';
 
-/** Hands the remote configuration to the web picker page as soon as both are there, and after every change. */
+/** Sends the remote configuration to the web picker page once that has loaded, and after every fetch. */
 export class WebviewConfigSync {
   private isWebviewLoaded = false;
   private webviewConfig?: RemoteConfigValues;

@@ -51,7 +51,7 @@ export const getAuditCompletedBatches = (task: MaybeTask) =>
 export const hasBatchAuditCompleted = (task: MaybeTask) =>
   batchesOf(task).length > 0 && batchesOf(task).every((batch) => batch.is_audit_complete);
 
-/** The task as fetched again, with the batches that were counted on the device and not sent yet. */
+/** A new record of the task from the back end, with the counts that so far only the device has. */
 export function keepCountedBatches(task: CycleCountTask, held: MaybeTask): CycleCountTask {
   const counted = getAuditCompletedBatches(held);
   if (!task.task_payload || held?.task_id !== task.task_id || counted.length === 0) return task;
@@ -99,7 +99,7 @@ export const getMinDateAllowedForNewBatch = (isExpiryView: boolean, shelfLifeDay
 
 const toCount = (typed: string) => Number(typed) || 0;
 
-/** The selected batch with its "not found" mark; an empty record when the task lacks the batch. */
+/** The selected batch, marked as not found or not. Empty if it has left the task's list meanwhile. */
 export function updateBatchNotFoundState(
   task: MaybeTask,
   selectedBatch: SelectedBatch,
@@ -134,7 +134,7 @@ function getCountedBatch(
   };
 }
 
-/** The task with the count of the selected batch in its list, which the batch joins now if the list lacks it. */
+/** The task with the selected batch counted. A batch that its list lacks is added to the list. */
 export function updateTaskWithBatchInventory(
   task: CycleCountTask,
   selectedBatch: SelectedBatch,
@@ -164,7 +164,7 @@ export const hasInputThresholdBreached = (value: number | string, limit: number 
 
 // Where to place a counted batch: the older one goes in front
 
-/** Compares a batch with the other audited one, of which there is none unless `count` is 1 or 2. */
+/** The picture for two batches. `count` says how many are counted: 1, or 2 if this one is counted again. */
 export function getStackBatchImpression(
   expiryDate: string,
   auditCompletedBatches: InventoryReportBatch[],

@@ -46,7 +46,7 @@ const completeJobV2 = endJob;
 const getTaskByTaskId = (taskId: string) =>
   getFromTaskService<CycleCountTask>(`${GET_TASK_BY_TASK_ID}/${encodeValue(taskId)}`, mockTask());
 
-/** The callbacks run at most once; the promise resolves when the request has ended, with the accepted body. */
+/** As `deliverAnswer`, but if the server refuses without a word, the message for `onError` is empty. */
 const report = <Data, Extra>(
   request: Promise<ApiResponse<Data, Extra>>,
   dispatch: AppDispatch,

@@ -7,7 +7,7 @@ export interface CycleCountState {
   /** The tasks of the job whose item list was fetched last. */
   taskList: CycleCountTask[];
   isCycleCountEnabled: boolean;
-  /** The pod lets the worker choose between batch audit and quantity audit. */
+  /** The store lets the worker choose between batch audit and quantity audit. */
   isBatchAuditFlowEnabled: boolean;
   userSelectedAuditTaskType: EAuditTaskType;
 }

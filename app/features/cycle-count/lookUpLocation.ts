@@ -14,7 +14,7 @@ interface LocationLookup {
   onLocation: (locationId: string) => void;
   /** Gets what to tell the worker. */
   onRefused: (title: string) => void;
-  /** After `onRefused`, when it was the lookup itself that failed. */
+  /** Called after `onRefused` if the server refused the lookup, or gave no answer. */
   onFailed: OnError;
 }
 

@@ -15,7 +15,7 @@ interface CountFailure {
 /** The text of a thrown error; `otherwise` when nothing was thrown. */
 export const describeError = (error: unknown, otherwise = '-') => messageOf(error) ?? otherwise;
 
-/** Tells the performance monitor that the task service refused a change. */
+/** Tells the performance monitor that a change has failed. */
 export const recordCountFailure = ({ eventName, screen, data, message, answer }: CountFailure) =>
   recordNREvent({
     eventName,

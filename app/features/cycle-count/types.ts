@@ -131,7 +131,7 @@ export interface CycleCountTaskPayload {
   remaining_duration?: { seconds: number } | null;
   cycle_count_meta?: {
     effective_shelf_life?: number | null;
-    /** Days before expiry after which the batch may no longer be sold. */
+    /** How many days before its expiry a batch may be sold for the last time. */
     sellable_shelf_life?: number | null;
     max_allowed_input_quantity?: number | null;
   } | null;

@@ -3,7 +3,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { useSelectorWrapper } from '@/core/store/storeHooks';
 import { getUserRole } from './cycleCountRules';
 
-/** Whatever happens during a count is told with the worker's role. */
+/** The events of a screen for analytics. Their context is the worker's role. */
 export function useCycleCountEvents(screenName: string) {
   const role = useSelectorWrapper(({ Auth }) => getUserRole(Auth.user));
   return useMemo(() => createScreenEvents(screenName, role), [screenName, role]);

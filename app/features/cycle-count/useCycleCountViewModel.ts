@@ -36,6 +36,7 @@ const createActions = (dispatch: AppDispatch) => ({
         onSuccess(tasks);
       },
       (message, answer) => {
+        // Not `isNewest()`: that would drop an older answer that is still on its way.
         if (taskListAnswers.isAbout(jobId)) onError(message, answer);
       },
       jobId,
@@ -46,7 +47,7 @@ const createActions = (dispatch: AppDispatch) => ({
   updateUserAuditTaskTypeSelection: (type: EAuditTaskType) => dispatch(updateAuditTaskTypeSelection(type)),
 });
 
-/** The count in hand, and what all its screens need of the store. */
+/** What the screens of a cycle count read of the app's state, and the actions that they share. */
 export function useCycleCountViewModel() {
   const dispatch = useDispatchWrapper();
   const user = useSelectorWrapper(({ Auth }) => Auth.user);

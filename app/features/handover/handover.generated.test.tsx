@@ -25,9 +25,9 @@ jest.mock('@/core/webview/cameraPermission', () => ({ checkCameraPermission() {}
 globalThis.requestIdleCallback = () => 0;
 
 /**
- * A handler serves delivery executives and takes bags back, going by what he sees, while orders come, go and change
- * hands, and requests and answers get lost. What he sees must be what the store has, orders leave only with the
- * executive who is to take them, and all that is begun can be ended.
+ * A handler serves delivery executives and takes bags back, going by what he sees, while orders come, go and
+ * change hands, and requests and answers get lost. What he sees must be what the store has, orders leave only
+ * with the executive who is to take them, and all that is begun can be ended.
  */
 
 const EXECUTIVES = ['418273', '10552034', '30641188'];

@@ -7,7 +7,7 @@ export interface HandoverState {
   /** The orders of the delivery executive being served. */
   orders: HandoverOrder[];
   loading: boolean;
-  /** The pod takes back reusable bags. */
+  /** The store takes back reusable bags. */
   isAssetScanningRequired: boolean;
   /** How that delivery executive was identified. */
   scannedText: HandoverScannedText | null;

@@ -11,7 +11,7 @@ import {
   SCANNED_TYPE,
 } from './types';
 
-/** The end of a bag's QR code, as workers read it out. */
+/** The last four characters of a bag's QR code, such as "#0404". */
 export const shortBagCode = (code: string) => format(TEXTS.HANDOVER_FLOW.BAG_NO, sliceStringFromEnd(code, 4));
 
 /** The end of an order id, as the bill shows it. */
@@ -123,7 +123,7 @@ export function getErrorMessageOnScan(isScanned: boolean, isOtp: boolean): Hando
 export const HANDOVER_IN_PROGRESS = 4;
 
 export interface HandoverErrorSubject {
-  /** What was entered. */
+  /** What was scanned or typed. */
   input?: string;
   type?: typeof OTP | typeof DE_ID;
 }

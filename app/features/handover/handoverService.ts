@@ -38,7 +38,7 @@ const { NOT_FOUND, BAD_REQUEST, SUCCESS } = HTTPStatusCode;
 /** Lookups can overlap, and outlast the handover that they were sent for. */
 const lookups = createAnswerOrder();
 
-/** Enters a change that the server has accepted into the list, since fetching that again may fail. */
+/** Enters into the list what the server has accepted, since fetching the list again may fail. */
 const changeOrder =
   (id: string, change: (order: HandoverOrder) => HandoverOrder[]): AppThunk =>
   (dispatch, getState) => {
@@ -94,8 +94,8 @@ const GONE = { status: NOT_FOUND, data: {} };
 
 /**
  * Sends a request that takes orders off the DE's list. If the last one for them got no answer, the list is
- * read first. If it lacks one of the orders, nothing is sent. The answer is then `ifGone` after the same
- * request, and `GONE` after another one.
+ * read first. If it lacks one of the orders, nothing is sent. The answer is then `ifGone` if that last
+ * request was the same as this one, else `GONE`.
  */
 const takeOffList = (
   tid: string,
@@ -141,11 +141,11 @@ export const handlerBagReturn = (tid: string, qrText: string) =>
 export const DeOTPVerificationAPI = (tid: string, body: { otp: string; store_id: string }) =>
   post<HandoverOrder[]>(tid, HANDOVER_DE_OTP_VERIFICATION, body);
 
-// What the screens call. Neither callback runs after an HTTP 401 or 403, or for a login that is over; the promise
-// settles all the same.
+// What the screens call. Neither callback runs after an HTTP 401 or 403, or for a login that is over; the
+// promise settles all the same.
 
 type OnOrdersFound = (firstOrderId: string, count: number, orders: HandoverOrder[]) => void;
-/** Without a status no answer came. */
+/** Without an `httpStatus` the lookup got no answer, or wasn't sent, since the report before it failed. */
 type OnNoOrders = (isFailure: boolean, httpStatus?: number, statusCode?: number | null) => void;
 
 /** Looks up the orders of a delivery executive (DE) and keeps them. */
@@ -182,7 +182,7 @@ export async function getHandoverOrderApiController(
 
 const whileFetching = createLoadingFlag();
 
-/** Fetches the orders of the DE being served again. */
+/** Fetches again the orders of the DE who is being served. */
 export async function fetchGetOrderDetailsAPI(
   tid: string,
   scannedText: HandoverScannedText | null,
@@ -205,8 +205,9 @@ export async function fetchGetOrderDetailsAPI(
 }
 
 /**
- * Reports an order that can't be handed over, then looks the DE's orders up again. A report that was stored is no
- * failure, whatever becomes of that lookup. Once the handover has ended nothing is looked up: the list is the next DE's.
+ * Reports an order that can't be handed over, then looks the DE's orders up again. A report that was stored
+ * is no failure, whatever becomes of that lookup. Once the handover has ended nothing is looked up: the list
+ * is the next DE's.
  */
 export async function reportHandoverIssueAPI(
   tid: string,

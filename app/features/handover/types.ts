@@ -59,7 +59,7 @@ export interface HandoverOrder {
   order_state: IHandoverOrderStates;
   handover_type: EHandoverDeIDStates;
   de_id?: string | number | null;
-  /** The bags of an order without a printed bill. */
+  /** The codes of the order's bags. They are scanned only if it has no printed bill. */
   packaging_bag_qr_codes?: string[] | null;
   /** The order has no printed bill: one of its bags is scanned instead. */
   is_bill_generation_disabled: boolean;

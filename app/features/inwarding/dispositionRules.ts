@@ -41,7 +41,7 @@ const withUnits = (
   },
 });
 
-/** Puts the units of the safety stock on the last batch, as far as the task still expects any. */
+/** Books the units in the safety stock on the last batch, and those that aren't expected as excess. */
 function addSafetyStock(batch: InwardingBatch, units: number, left: number): InwardingBatch {
   const { accepted_quantity, expired_quantity, excess_quantity } = batch.qc_result;
   const toSafetyStock = Math.min(units, left);
@@ -63,8 +63,8 @@ function addSafetyStock(batch: InwardingBatch, units: number, left: number): Inw
 }
 
 /**
- * Splits the counted units into accepted, expired and excess ones against what is still expected. Earlier
- * batches are served first. Damaged units take no part.
+ * Splits the counted units into accepted, expired and excess ones, by how many are still expected. The last
+ * batches of the list get the excess. Damaged units don't count.
  */
 export function calculateInwardingDisposition(
   batches: readonly InwardingBatch[],
@@ -92,7 +92,7 @@ export function calculateInwardingDisposition(
   };
 }
 
-/** A batch that expires on the cut-off day is still taken in, and so is one without a date. */
+/** A batch that expires on the cut-off day is still accepted, and so is one without a date. */
 export const isExpAllowed = (batch: InwardingBatch, cutoffDate: string): boolean =>
   !batch.batch.expiry_date || !cutoffDate || isMinDateAllowed(batch.batch.expiry_date, cutoffDate);
 

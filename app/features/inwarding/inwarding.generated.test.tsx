@@ -26,9 +26,9 @@ import type { BatchAggregatedQc, InwardingTaskPayload } from './types';
 jest.mock('@/core/logging/analyticsEvents', () => ({ logGTMEvent() {} }));
 
 /**
- * A loader takes a delivered item in, all at once or crate by crate, at one bin after another. A manager tells which
- * units never came, and corrects what the loader has reported, batch by batch. Each unit must be booked once and as what
- * it is, and both must come to an end by what their screens show.
+ * A loader takes a delivered item in, all at once or crate by crate, at one bin after another. A manager
+ * tells which units never came, and corrects what the loader has reported, batch by batch. Each unit must be
+ * booked once and as what it is, and loader and manager must come to an end by what their screens show.
  */
 
 /** The units of one crate, by batch. */
@@ -44,11 +44,11 @@ interface Delivery {
   /** Without crates, the whole delivery is a single entry. */
   crates: Crate[];
   isExpired: boolean[];
-  /** How many bins are suggested, and how much of what he has left goes into each. */
+  /** How many bins are suggested, and how much of what the loader has left goes into each. */
   bins: number;
   shares: number[];
   takesOtherBin: boolean;
-  /** After the first bin he is called away, and takes the item up again from his home. */
+  /** After the first bin the loader is called away, and takes the item up again from his home. */
   isInterrupted: boolean;
 }
 
@@ -81,7 +81,7 @@ type Units = [damaged: number, expired: number, excess: number];
 interface Correction {
   batch: number;
   units: Units;
-  /** He taps elsewhere after each field, and not only on "Confirm" at the end. */
+  /** The manager taps elsewhere after each field, and not only on "Confirm" at the end. */
   leavesFields: boolean;
   /** He first takes the damaged units for sound ones. */
   hesitates: boolean;
@@ -243,7 +243,7 @@ async function takeIn(crate: Crate, { shares, takesOtherBin, isInterrupted }: De
       here = left.map((units, row) =>
         isLastBin && row < left.length - 1 ? units : Math.floor(units * (shares[visited - 1] ?? 1)),
       );
-      // No further bin is offered once all that was expected lies in one.
+      // No further bin is offered once this one holds all units that are still expected.
       if (sum(here) >= input.remainingInwardableQty) here = left;
       await on(INPUT, ({ edits }) => {
         if (visited === 1) edits.onDamageChange(String(damaged));
@@ -297,7 +297,7 @@ async function correct({ batch, units, leavesFields, hesitates }: Correction) {
   if ((wanted.damaged_quantity ?? 0) < (booked()[id]?.damaged_quantity ?? 0)) wanted.excess_quantity = 0;
   await on(FORM, (form) => form.updateDisposition());
   expect(booked()[id]).toEqual(wanted);
-  // It stays open where there was nothing to correct.
+  // The form stays open if there was nothing to correct.
   if (isShown(FORM)) await on(FORM, (form) => form.goBack());
 }
 

@@ -1,5 +1,5 @@
 export const INWARDING_TEXTS = {
-  // item scan
+  // Item scan
   SCAN_ITEM_TO_PUTAWAY: 'Scan item to put-away',
   PRESS_SCAN_BUTTON_ON_DEVICE_BARCODE: 'Press the Scan Button on the device to\nscan item barcode',
   LPN_NUMBER: 'LPN Number',
@@ -20,7 +20,7 @@ export const INWARDING_TEXTS = {
   ENTER_LPN_MANUALLY_LABEL: 'Enter LPN Code',
   SWITCH_TO_ITEM_BASED_INWARDING: 'Switch to Item-wise Inwarding',
 
-  // locations
+  // Locations
   UNITS_PLACED: 'Units Placed',
   UNITS_DAMAGED: 'Units Damaged',
   SCAN_QR_UNLOCK: 'Scan QR to unlock location',
@@ -38,7 +38,7 @@ export const INWARDING_TEXTS = {
   CONFIRM: 'Confirm',
   OKAY_GOT_IT: 'Okay, got it',
 
-  // quantity input
+  // Quantity input
   SAFETY_STOCK: 'Safety Stock',
   ACCOUNT_FOR_EXCESS_UNITS: 'Account for excess units',
   ADD_EXCESS_UNITS: 'Add excess unit',
@@ -61,7 +61,7 @@ export const INWARDING_TEXTS = {
   NEXT_ITEM: 'Next Item',
   EXPIRED_BATCH_INPUT_DESC: 'This is an expired batch, please reject this batch',
 
-  // excess units and mismatches
+  // Excess units and mismatches
   START_MOVING_UNITS_IN_THE_COLORED_AREAS: 'Start moving units in the colored areas\nmentioned below',
   RETURN_EXTRA_UNITS_TO_VENDOR: 'Return these extra units to the vendor',
   QUANTITY_MISMATCH: 'Quantity Mismatch!',
@@ -71,7 +71,7 @@ export const INWARDING_TEXTS = {
   EXPECTED_UNITS: 'Expected Units',
   QUANTITY: 'x {0}',
 
-  // manager's review
+  // Manager's review
   VIEW_LPN_LIST: 'View LPN List',
   LPN_LIST: 'LPN List',
   LPN_SCANNED_NUMBER: '{0} / {1} LPN scanned',

@@ -20,7 +20,7 @@ export interface SuggestedLocation {
   floor_level?: number | null;
 }
 
-/** What earlier inwards of the task recorded for one batch. */
+/** The units of one batch that are booked so far. */
 export interface BatchAggregatedQc {
   accepted_quantity?: number | null;
   damaged_quantity?: number | null;
@@ -77,12 +77,12 @@ export interface InwardingTaskPayload extends Received<Partial<InwardingTotals>>
     effective_shelf_life?: number | null;
     /** Editable when absent; null means not editable. */
     expiry_date_editable?: boolean | null;
-    /** A batch that expires before this day is refused. */
+    /** The units of a batch that expires before this day are booked as expired, not as accepted. */
     inwarding_cut_off_date?: string | null;
     min_allowed_expiry_date?: string | null;
     expiry_type?: BatchDateType | null;
     max_allowed_input_quantity?: number | null;
-    /** The LPN under which a resumed task was being inwarded. */
+    /** The LPN from which the task in hand is being inwarded. */
     in_progress_lpn?: string | null;
   } | null;
   max_pending_inwardable_quantity?: number | null;
@@ -104,7 +104,7 @@ export interface InwardingTask {
   /** Changes whenever somebody takes the task in hand. */
   start_time?: string | number | null;
   task_payload?: InwardingTaskPayload | null;
-  /** Set when the loader replaced the location: whether the SKU was already mapped to the new one. */
+  /** Set when the loader has replaced the location: whether the SKU is mapped to the new one. */
   is_item_already_mapped_to_new_location?: boolean | null;
 }
 
@@ -134,7 +134,7 @@ export interface InwardingQcResult extends Record<keyof BatchAggregatedQc, numbe
 
 /** The input screen's settings of a batch; they travel with it to the task service. */
 export interface BatchUiConfig {
-  /** The date that the loader enters and sees; the stored one is always the expiry date. */
+  /** Which date the loader enters and sees. The stored one is always the expiry date. */
   date_type: BatchDateType;
   effectiveShelfLifeDays: number;
   isExpiryDateEditable: boolean;

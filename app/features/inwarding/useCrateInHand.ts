@@ -1,7 +1,10 @@
 import { lpnRemainingQuantity } from './dispositionRules';
 import { useInwardingLoaderViewModel } from './useInwardingLoaderViewModel';
 
-/** The crate that the item in hand comes from, if any, and the units left to take. A resumed task names it itself. */
+/**
+ * The crate that the item in hand comes from, if any, and the units left to put away. A resumed task names
+ * its crate, otherwise the route does.
+ */
 export function useCrateInHand(route: { lpnId?: string; hasNavigatedFromResumeTask?: boolean }) {
   const { ongoingTask, ongoingTaskInwards, remainingInwardableQty } = useInwardingLoaderViewModel();
   const resumedLpnId = ongoingTask?.task_payload?.attributes?.in_progress_lpn;

@@ -268,7 +268,7 @@ const createLocationActions = (dispatch: AppDispatch) => ({
   },
 });
 
-/** A store's inwarding, and what loaders and managers do with it. */
+/** The state of inwarding, and the operations that the screens of loaders and managers call. */
 export function useInwardingLoaderViewModel() {
   const dispatch = useDispatchWrapper();
   const { completed: completedTasks, ...inwarding } = useSelectorWrapper(({ Inwarding }) => Inwarding);

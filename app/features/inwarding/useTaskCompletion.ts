@@ -15,7 +15,7 @@ import { useInwardingLoaderViewModel } from './useInwardingLoaderViewModel';
 interface Completion {
   /** The screen's name in reports. */
   screen: string;
-  /** The location whose input ends the task; none when all of them were finished before. */
+  /** The location whose input ends the task. Left out if all locations were finished before. */
   locationId?: string;
   jobId?: string;
   lpnId: string;
@@ -26,7 +26,10 @@ interface Completion {
   onFinished: (sentPayload: InwardingTaskCompletePayload) => void;
 }
 
-/** Reports what lies at the task's locations. If the loader chose a location, maps the item to it first. */
+/**
+ * Reports what lies at the task's locations. If the loader chose a location to which the item isn't mapped
+ * yet, maps it there first.
+ */
 export function useTaskCompletion({
   screen,
   locationId,

@@ -8,8 +8,9 @@ import { createForm, onDsdShipmentScreenTextInputChange } from './shipment/batch
 import type { QcForm } from './shipment/types';
 
 /**
- * A loader counts an item of a delivery batch by batch. Each unit that the supplier has billed is then accepted or goes
- * back, and only what came above that is excess. Opening the check again and confirming it unchanged changes nothing.
+ * A loader counts an item of a delivery batch by batch. Each unit that the supplier has billed is then
+ * accepted, missing or sent back, and only what came above that is excess. Opening the check again and
+ * confirming it unchanged changes nothing.
  */
 
 interface Delivery {

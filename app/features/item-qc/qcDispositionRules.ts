@@ -108,9 +108,9 @@ function addSubBatches(counts: InventoryQcMeta, input?: ItemQcBatchInput) {
 }
 
 /**
- * Decides for every unit of a checked task whether it is accepted, rejected, missing or too much. Batches that
- * keep longest are served first, so shortages and excess that no rejection covers fall on the one that expires
- * first.
+ * Decides for every unit of a checked task whether it is accepted, rejected, missing or too much. The units
+ * of batches that keep longest are accepted first. So missing units, and excess that no rejection covers, are
+ * booked on the batch that expires first.
  */
 export function calculateAggregateMissingAndExcess(
   task: LoaderTask,

@@ -48,7 +48,7 @@ const ALL_EDITABLE: EditableFields = {
 export const getEditableFields = (item: LoaderTaskItem): EditableFields =>
   item.editable_fields ?? ALL_EDITABLE;
 
-/** Extra days between packaging and expiry; 0 for what is no number. */
+/** Extra days between packaging and expiry; 0 if the task gives no number. */
 export const getDeltaFromSKUInfoSafely = (item?: LoaderTaskItem | null): number =>
   Number(item?.meta?.expiry_date_delta) || 0;
 

@@ -27,7 +27,10 @@ import { completeInwardingLoaderTask } from './qcTaskService';
 
 export type QcJob = Pick<QCJobScreenParams, 'jobId' | 'jobType' | 'typeOfInwarding'>;
 
-/** Takes the item out of hand if the server answers that it isn't the worker's any more. */
+/**
+ * Takes the item out of hand if the server answers that it isn't the worker's any more. If it still is, takes
+ * over the version that the server has.
+ */
 const checkTaskInHand =
   (tid: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -69,7 +72,10 @@ export const refreshTasks =
     if (!ongoingInwardingTask && startedInwardingTasks.length > 0) await dispatch(findTaskInHand(job));
   };
 
-/** Whether an assignment's answer has ended the login. HTTP 403 is told like any other refusal. */
+/**
+ * Whether the login of an assignment is over, so that its answer must be dropped. After HTTP 401, logs the
+ * worker out. HTTP 403 is told like any other refusal.
+ */
 export const endsLogin = (response: ApiResponse) => !isAppObsolete(response) && handleAccessRefusal(response);
 
 /** Reports what was found of an item, and resolves with whether that was accepted. */

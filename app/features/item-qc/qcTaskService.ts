@@ -11,7 +11,10 @@ import { changeJob, endJob, fetchJobByJobId, reportTask, takeTask } from '@/task
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { type JobType, PurchaseReturnStatus } from '@/task-service/tasks/taskVocabulary';
 
-/** What item QC and goods receipt do with their tasks and jobs. Without callbacks, a call resolves with the raw answer. */
+/**
+ * The requests of item QC and goods receipt about their tasks and jobs. A function that takes no callbacks
+ * resolves with the raw answer.
+ */
 
 const loaderHeaders = (tid: string) => ({ ...getTidHeaders(tid), ...getMockHeaders(MOCK_ROUTE.LOADER) });
 

@@ -9,20 +9,20 @@ export interface ItemQcSubBatch {
 
 /** What the item QC screen keeps beside each batch of its task, at the same position. */
 export interface ItemQcBatchInput {
-  /** Equal to the batch's `expiry_date`. */
+  /** The batch's `expiry_date`. Stays when that is emptied because a lookup found no MRP for it. */
   expDate: string;
-  /** The batch expires too soon to be taken in. */
+  /** The batch expires too soon to be taken in. Says nothing while the batch has no date. */
   isDateExpired: boolean;
   isDateInvalid: boolean;
   showDamagedInput: boolean;
   showMRPExceedError: boolean;
   showInvoicePriceExceedError: boolean;
   showDamagedExceedError: boolean;
-  /** Empty when the batch was entered in one go. */
+  /** Further quantity lines that the worker has added to the batch, and not yet saved into its own counts. */
   batches: ItemQcSubBatch[];
 }
 
-/** The sections of the purchase-return summary. */
+/** The sections of the purchase-return summary. `excess` stays empty: it needs no purchase return. */
 export type QcTag = 'damaged' | 'expired' | 'excess' | 'missing' | 'not_part_of_po';
 
 export type TagWiseData = Record<QcTag, LoaderTaskItem[]>;
@@ -30,7 +30,7 @@ export type TagWiseData = Record<QcTag, LoaderTaskItem[]>;
 export interface TagWiseItems {
   /** In the order in which the sections are shown. */
   tagWiseData: TagWiseData;
-  /** Every item once for each section that lists it. */
+  /** The items of all sections. One that is in two sections is here twice. */
   totalSkus: LoaderTaskItem[];
 }
 

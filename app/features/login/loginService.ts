@@ -121,9 +121,9 @@ const isStoreMissing = (user: LoggedInUser | undefined, { storeInfo }: AuthStore
   (user !== undefined && !isLengthyArray(user.mappedStores));
 
 /**
- * The login's conversation with the back end. Each call ends in one of its callbacks, except when authentication
- * or roles are answered with HTTP 401 (which logs out) or 403. The promises settle in every case; those
- * two carry the accepted body.
+ * The login's conversation with the back end. A call may end without a callback: if somebody has logged in or
+ * out meanwhile, or if authentication or roles are answered with HTTP 401 (which logs out) or 403. The
+ * promises settle in every case.
  */
 export const AuthRepository = {
   async sendOtp(

@@ -1,4 +1,3 @@
-/** The texts of the login screens. */
 export const TEXTS = {
   GET_STARTED: 'Get Started',
   ENTER_REGISTERED_MOBILE_NO: 'Enter a registered Mobile Number',

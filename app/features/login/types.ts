@@ -9,7 +9,7 @@ export interface RoadblockCourse {
 
 /** What the send-OTP answer holds beside the usual members. */
 export interface SendOtpFields {
-  /** Names the SMS; the OTP is authenticated under it. */
+  /** A token for this SMS. The check of its OTP sends the token back. */
   tid?: string | null;
   mavloCourseList?: RoadblockCourse[] | null;
 }

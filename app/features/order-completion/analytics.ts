@@ -1,2 +1,2 @@
-/** The order summary's name in events. The app-wide table of this name lists the other screens. */
+/** The order summary's name in events. Those of this feature's other screens are in `core/logging`. */
 export const ScreenNamesForInstrumentation = { ORDER_SUMMARY: 'Order_Summary' } as const;

@@ -31,7 +31,7 @@ export type INVOICE_PRINT_LINE_TYPE = (typeof INVOICE_PRINT_LINE_TYPE)[keyof typ
 export const PRINTER_EVENT = { Success: 'Success', Failure: 'Failure' } as const;
 export type PRINTER_EVENT = (typeof PRINTER_EVENT)[keyof typeof PRINTER_EVENT];
 
-/** The states in which the order summary serves an order. */
+/** The states in which an order opens in the order summary, where the web picker does only the picking. */
 export const OrderSummaryDataStates: readonly OrderDataState[] = [
   OrderDataState.PICKED,
   OrderDataState.DELIVERY_READY,
@@ -60,7 +60,7 @@ export interface HandoverSlotFlowStore {
 
 type Amount = number | string;
 
-/** An order's invoice, ready to be printed. The printer gets it whole. */
+/** An order's invoice, from which its bill is printed. */
 export interface B2CInvoice {
   order_id?: string | null;
   /** The order's programme, as the invoice names it. */

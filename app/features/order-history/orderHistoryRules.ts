@@ -17,7 +17,7 @@ export const getItemImageURL = (imageId: string) => `${CDN_IMAGE_BASE_URL}${ITEM
 export const getAttachmentURL = (fileId?: string, size = 80) =>
   fileId?.replace('/upload/', `/upload/w_${size},h_${size}/`);
 
-/** The code of the bag that an order was packed in. */
+/** The code of the first bag that an order was packed in. */
 export const getPackagingQr = ({ metadata }: Pick<OrderHistoryEntry, 'metadata'>) =>
   metadata?.packagingMetadata?.packagingPickedDetails?.[0]?.lpnDetailsList?.[0]?.lpn ?? EMPTY_STRING;
 

@@ -103,7 +103,7 @@ const fetchOrder =
       ERROR_TEXTS.SOMETHING_WENT_WRONG,
     );
 
-/** Replaces the page by the one order with this id, if there is one. Without an answer the page stays. */
+/** Shows the one order with this id, or none, in place of the page. Without an answer the page stays. */
 export const getOrderHistoryByID =
   (orderJobId: string, isPoll = false): AppThunk<Promise<RequestOutcome>> =>
   (dispatch) => {
@@ -165,7 +165,8 @@ export const billInvoiceHandler =
         dispatch(changeListed(orderJobId, (entry) => ({ ...entry, billNo: billNumber })));
         onSuccess();
         await wait(FETCH_HISTORY_TIMEOUT);
-        // Not while a search's result is shown, even of one made meanwhile: the page would replace it.
+        // While a search's result is shown, even of a search made meanwhile, the page isn't fetched: it would
+        // replace the result.
         const isPageShown = listAnswers.isAbout(getPageQuery(getState()));
         await dispatch(isPageShown ? fetchHistory() : refreshOrder(orderJobId));
       },

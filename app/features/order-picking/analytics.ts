@@ -10,7 +10,7 @@ export const PickingScreenNamesForInstrumentation = {
   PACKAGING_RECOMMENDATION_SCREEN: 'packaging-recommendation-screen',
 };
 
-/** What those events are about. */
+/** What the analytics events of order picking are about. */
 export const PickingObjectNames = {
   CLICK_REMOVE_ITEM: 'remove-item',
   REPLACE_ITEM: 'replace-item',
@@ -83,7 +83,7 @@ const NUDGE_EVENTS: Readonly<Record<ENudgeType, { screenName: string; objectName
   },
 };
 
-/** Screen and object of the events of a nudge; empty without one. */
+/** The screen and the object that the events of a nudge name. Without a nudge both are empty. */
 export const InitScreenNamesAObjectName = (nudge?: ENudgeType | null) =>
   nudge ? NUDGE_EVENTS[nudge] : { screenName: '', objectName: '' };
 

@@ -19,7 +19,7 @@ function withBatches(itemData: PickerOrderItem, quantities: LocationBatch[]): Pi
   return first?.quantities ? { ...itemData, itemLocation: [{ ...first, quantities }, ...others] } : itemData;
 }
 
-/** One unit more on the batch of this date, or all units of the item when it was chosen as a variant. */
+/** Books one more unit on the batch of this date, or `allUnits` if the item was chosen as a variant. */
 function bookUnits(batches: readonly LocationBatch[], packagingDate: string, allUnits?: number) {
   const known = batches.find((batch) => batch.packagingDate === packagingDate);
   if (known) {
@@ -37,8 +37,8 @@ function bookUnits(batches: readonly LocationBatch[], packagingDate: string, all
 }
 
 /**
- * Books a scanned unit on the batch of its label's date. A unit newer than every batch that the store lists for
- * the place is refused, as often as the limit says: older ones are to be sold first.
+ * Books a scanned unit on the batch of its label's date. Older batches are to be sold first, so a unit newer
+ * than every batch that the store lists for the place is refused the first `nudgeLimit` times.
  */
 export function bookBatchScan(
   scannedText: string,
@@ -77,8 +77,8 @@ export function bookBatchScan(
 }
 
 /**
- * The batches from which a line's units were picked. A broken combo may have left fewer `units` than were booked:
- * the newest count as put back.
+ * The batches from which a line's units were picked. A broken combo may have left fewer `units` than were
+ * booked: the newest count as put back.
  */
 export function getKeptBatches(
   { itemLocation }: Pick<PickerOrderItem, 'itemLocation'>,
@@ -103,7 +103,7 @@ export function undoFnVItemScan(itemData: PickerOrderItem): PickerOrderItem {
   return { ...withBatches(itemData, batches), nudgeCount: 0 };
 }
 
-/** The items with what a scan noted about the batches of the one at `index`. */
+/** Copies what a scan noted about an item's batches into the item at `index`. */
 export const updateFefoInList = (
   items: readonly PickingItem[],
   { nudgeCount, maxExpDate, maxPkgDate, shouldProcessBatches, itemLocation }: PickerOrderItem,

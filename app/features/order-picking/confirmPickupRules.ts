@@ -29,8 +29,8 @@ import {
 import { type BottomSheetData, EBottomSheetType, ORDER_ACTION_BUTTONS, type PickedItemUpdate } from './types';
 
 /**
- * Adds to the updates one entry for each batch of a line from which units were picked. Units of the same date
- * are told together, also when they came from two places.
+ * Adds one entry to `updates` for each batch on which units of a line were booked, or just `entry` if there
+ * is none. Units of one date share an entry, also when they lay at two places.
  */
 export function addFnVBatches(
   line: Pick<PickerOrderItem, 'itemLocation'>,
@@ -85,13 +85,13 @@ export function getPayloadForConfirmOrderPickupApi(items: readonly PickingItem[]
 export const isOrderInInitialState = (state?: OrderDataState) =>
   state !== undefined && initialJobStates.includes(state);
 
-/** A store that assigns its orders by itself leaves them to its pickers: nobody else begins or confirms one. */
+/** A store that assigns orders by itself leaves them to its pickers: nobody else begins or confirms one. */
 export const isLeftToPickers = (
   storeConfig: PickerStoreConfig | null | undefined,
   user: Partial<LoggedInUser> | null | undefined,
 ) => storeConfig?.autoAssignmentEnabled === true && !isRolePicker(user);
 
-/** The action that the picking screen offers; none while lines are open or once the order has moved on. */
+/** The action that the picking screen offers; none while a begun order has open lines or has moved on. */
 export function determineOrderAction(
   order: Pick<PickerOrderJob, 'state'> | null | undefined,
   items: readonly PickingItem[],

@@ -17,7 +17,7 @@ const review = (skuId: string, issueType: ReviewIssueType, reviewState: ReviewSt
   skus: [{ skuId, issueType, reviewState, itemData: { skuId } }],
 });
 
-/** id, state, units to pick, units to put back, whether it is hidden */
+/** By line: id, state, units to pick, `activeQuantity`, and whether it is hidden. */
 const shown = (items: PickingItem[]) =>
   items.map(({ itemId, state, itemData }) => [
     itemId,
@@ -27,7 +27,7 @@ const shown = (items: PickingItem[]) =>
     itemData.display === 'none',
   ]);
 
-/** Four units of jam make a combo with the tea; the biscuit belongs to none. */
+/** Two combos are ordered, each of one tea and two jams. The biscuit belongs to none. */
 const combo = (comboQty: number) => ({
   itemType: 'COMBO' as const,
   combos: [{ comboSkuId: 'breakfast', comboQty, qty: 2 }],
@@ -311,7 +311,7 @@ describe('a barcode report', () => {
     line('jam-a', 1),
   ];
   it.each([
-    // decision, state and visibility of the two tea lines
+    // The decision, then the state of each tea line and whether it is hidden.
     ['PENDING', ['INIT', true], ['CONFIRMED', true]],
     ['REJECTED', ['INIT', true], ['CONFIRMED', true]],
     ['APPROVED', ['CONFIRMED', false], ['CONFIRMED', false]],

@@ -45,7 +45,10 @@ const formatRemoveItemPayload = (
   primaryLocation: withoutNulls({ locationId: line.locationId, locationQrCode: line.locationQRCode }),
 });
 
-/** A manager confirmed that the item was picked, though its barcode does not scan: all of it, whatever was counted. */
+/**
+ * Closes a line whose barcode doesn't scan, once a manager has confirmed that it was picked. All its units
+ * count as picked, however many were counted.
+ */
 const confirmPickItem = (item: PickingItem): PickingItem => ({
   ...withItemData(withoutPickedUnits(item), { display: undefined }),
   itemProccessed: true,
@@ -53,13 +56,13 @@ const confirmPickItem = (item: PickingItem): PickingItem => ({
   hasapprovedByManager: true,
 });
 
-/** Ends a barcode report that was approved. A line that was opened since is picked like any other. */
+/** Ends an approved barcode report. A line that was opened again since is picked like any other. */
 function settleBarcode(item: PickingItem): PickingItem {
   if (item.state === CONFIRMED) return withItemData(item, { display: undefined });
   return item.state === INIT && item.itemData.display !== ItemDisplay.BLOCK ? confirmPickItem(item) : item;
 }
 
-/** Hides the items whose barcode a manager still looks into, or has refused to let pass. */
+/** Hides the items whose barcode report waits for the manager, or was refused by him. */
 function filterOnReviewState(items: readonly PickingItem[], review: OrderReviewStatus): PickingItem[] {
   const hiddenSkus = (review.skus ?? [])
     .filter(
@@ -78,8 +81,8 @@ function filterOnReviewState(items: readonly PickingItem[], review: OrderReviewS
 function applyVerdict(items: PickingItem[], { skuId, issueType, reviewState }: ReviewSku): PickingItem[] {
   const lines = items.filter((item) => isOfSku(item, skuId));
   const isApproved = reviewState === ReviewState.APPROVED;
-  // A refused removal is applied as well: the picker then puts the item back from the list of his reports. If
-  // the item was picked meanwhile, it stays, for that is what the manager wants.
+  // A refused removal is applied as well: the picker can then bring the item back into the order from the
+  // list of his reports. If the item was picked meanwhile, it stays, for that is what the manager wants.
   const isRefused = reviewState === ReviewState.REJECTED && lines.some(({ state }) => state === INIT);
   if (lines.length === 0 || !(isApproved || isRefused)) return items;
   if (issueType === ReviewIssueType.REMOVE_ITEM) {
@@ -180,7 +183,7 @@ const confirmItemUpdate = (
 
 /**
  * Turns reports and a manager's decisions into changes of an order's items. Lines are hidden, never deleted.
- * Every function returns new records and leaves those it was given alone.
+ * No function changes the records that it is given.
  */
 export const ItemReviewsHelper = {
   formatRemoveItemPayload,

@@ -78,7 +78,7 @@ function judgeLabel({ allowedBarcodeFormatInfo: rules }: PickerOrderItem, label:
   if (!label.isNewBarcode) return BarcodeInfoIdentifier.DEFAULT in rules ? 'matched' : 'dropped';
   const earliest = rules[label.identifier]?.minAllowedPackagingDate;
   if (!earliest) return 'dropped';
-  // `Date.parse` also accepts texts that are no dates, and not the same ones on every engine.
+  // Checked first: `isMinDateAllowed` reads some texts as dates that are none, and engines differ in which.
   const isFresh =
     isValidDateString(earliest) && isMinDateAllowed(toIsoDate(label.packagingDate), toIsoDate(earliest));
   return isFresh ? 'matched' : 'expired';
@@ -89,21 +89,21 @@ const withSerialNumber = (item: PickingItem, { supplierSerialNumber }: ScannedLa
   supplierSerialNumber,
 });
 
-/** Whether a scanned label names one of the barcodes. An empty barcode says nothing. */
+/** Whether a scanned label names one of the barcodes. An empty barcode never matches. */
 function matchBarcodeList(scannedText: string, barcodes: readonly string[] | null | undefined) {
   const { userScannedBarcode } = splitNewBarcodeFormat(scannedText);
   return userScannedBarcode !== '' && (barcodes ?? []).includes(userScannedBarcode);
 }
 
-/** What the back end said of the scanned unit, if it is the item's. */
+/** The SKU that the back end has found for the scanned unit, if it is the item's. */
 export const findSku = ({ itemData }: PickingItem, skus: readonly ScannedSku[]) =>
   skus.find(({ id }) => id === itemData.itemIdORG);
 
-/** Whether a scanned unit is the item's. Where the back end was asked about it, only the answer counts. */
+/** Whether a scanned unit is the item's. If the back end has found SKUs for the unit, only they count. */
 export const isUnitOf = (item: PickingItem, scannedText: string, skus: readonly ScannedSku[]) =>
   skus.length > 0 ? findSku(item, skus) !== undefined : matchBarcodeList(scannedText, item.itemData.barcode);
 
-/** Pharmacy units are found by the back end, which tells the batch of the scanned unit. */
+/** Notes which unit was scanned. In an external pharmacy order the back end has looked that up. */
 function withScannedUnit(item: PickingItem, sku: ScannedSku | undefined): PickingItem {
   const unit = sku?.isnToItemMapping;
   return unit ? { ...item, pickedBatches: [{ ...unit, pickedQty: 1 }] } : item;

@@ -120,7 +120,7 @@ export const ReplaceReviewItemAPI = (
     showToast: true,
   });
 
-/** Asked all the while an order is picked: no failure of it shows a toast or logs the picker out. */
+/** Polled while a manager's decision is awaited: no failure shows a toast or logs the picker out. */
 export const FetchManagerReviewAPI = (
   onSuccess: (reviews: OrderReviewStatus | undefined) => void,
   onError: (message: string) => void,

@@ -24,8 +24,9 @@ const { dispatch } = store;
 export const reviewAnswers = createAnswerOrder();
 
 /**
- * What changes the items of one order. Every operation works on the items as they are stored when it runs, so
- * that no change is lost to another one.
+ * What changes the items of one order. Every change starts from the items as they are stored at that moment,
+ * so that it undoes no other one. `updateOngoingJobList` and `storeReviews` store the list that they are
+ * given: make it from `getItems()`.
  */
 export function createOrderItemsOperations(orderJobId: string) {
   const getJob = () => store.getState().Picking.ongoingPickingJobs[orderJobId];
@@ -37,7 +38,7 @@ export function createOrderItemsOperations(orderJobId: string) {
       PickingFlowSliceAction.updateOngoingPickingJobItems({ currentOrderJobId: orderJobId, items }),
     );
 
-  /** Stores the reviews, and the items as they leave them. */
+  /** Stores the reviews, and the items with the manager's decisions applied. */
   const storeReviews = (items: PickingItem[], reviews: OrderReviewStatus) => {
     updateOngoingJobList(ItemReviewsHelper.updateItemsWithReviewsV2(items, reviews));
     dispatch(
@@ -45,7 +46,7 @@ export function createOrderItemsOperations(orderJobId: string) {
     );
   };
 
-  /** A failure needs no word: it is asked again. */
+  /** A failure shows nothing: the status is fetched again later. */
   const fetchManagerReviewStatus = () => {
     const isNewest = reviewAnswers.begin();
     return FetchManagerReviewAPI(
@@ -119,8 +120,8 @@ export function createOrderItemsOperations(orderJobId: string) {
     resetDataToDefaultState: () => void dispatch(ScanStateAction.resetDataToDefaultState()),
 
     /**
-     * The SKUs that the back end knows by a scanned text; none if it refuses the text. Null when the answer
-     * must be ignored, as after a logout.
+     * The SKUs that the back end knows by a scanned text; none if it refuses the text. 'failed' when no
+     * answer came or the server failed, null when the answer must be ignored, as after a logout.
      */
     getSkuDetailsByBarcode: (text: string, options: SkuLookupOptions) =>
       new Promise<DynamicShelfLifeSku[] | 'failed' | null>((resolve) => {

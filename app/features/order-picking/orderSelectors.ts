@@ -16,7 +16,7 @@ export const selectItemsByLocation = createSelector(selectOrderItems, (items) =>
 export const selectOrderReviews = ({ Picking }: RootState, orderJobId: string) =>
   Picking.extraOngoingJobData[orderJobId]?.reviewItems ?? null;
 
-/** What the pod asks of a picker who counts units. Needs the pod's settings: `askFor('podConfig')` first. */
+/** The store's settings for the counting of units. They must be known: call `askFor('podConfig')` first. */
 export const selectCountSettings = ({ Common, Picking }: RootState) => ({
   fefoNudgeCount: Picking.fefoNudgeCount ?? 0,
   multiQtyConfirmEnabled: Picking.multiQtyConfirmEnabled ?? false,

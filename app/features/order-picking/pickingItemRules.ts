@@ -30,12 +30,12 @@ export const getItemImage = (item: Pick<PickerOrderItem, 'imageIds'> | null | un
 type Quantities = Pick<PickerOrderItem, 'quantity' | 'availableQuantity'>;
 
 /**
- * The units of a line: those that are to be picked, and once it is confirmed those that were. Where the order doesn't
- * say how many lie at the line's place, they are all that were ordered.
+ * The units of a line: those that are to be picked, and once it is confirmed those that were. Where the order
+ * doesn't say how many lie at the line's place, they are all that were ordered.
  */
 export const getItemQty = ({ quantity, availableQuantity }: Quantities) => availableQuantity || quantity;
 
-/** What an item's card says. A manager looks at what was ordered. */
+/** The number of units on an item's card. A manager sees how many were ordered. */
 export const getPickingItemQuantity = (itemData: Quantities, isManager: boolean) =>
   isManager ? itemData.quantity : getItemQty(itemData);
 
@@ -61,8 +61,8 @@ export function getTotalOrderPrice(items: readonly Pick<PickingItem, 'itemData'>
 }
 
 /**
- * The lines by pick-up location. A record lists whole-number keys first, in rising order, which is the order in
- * which the shelves stand.
+ * The lines by pick-up location. A record lists whole-number keys first, in rising order, which is the order
+ * in which the shelves stand.
  */
 export function getLocationListTransformedData<Item extends Pick<PickingItem, 'itemData'>>(
   items: readonly Item[],
@@ -133,7 +133,7 @@ export function getBackgroundColor(isPicked: boolean, isPicker: boolean, item: W
 export const getCustomWrapperClass = (isPicker: boolean, isPicked: boolean, isRemoved: boolean) =>
   isPicked || (!isPicker && isRemoved);
 
-/** The date badge of an item card; compact on cards of lines that were handled. */
+/** The date badge of an item card; compact once the line was picked or removed. */
 export function renderExpOrPkgDate(item: PickerOrderItem, isCompact: boolean): ItemCardDate {
   const dateType = isFnVItem(item) ? BatchDateType.PACKAGING : BatchDateType.EXPIRY;
   const badge: ItemCardDate = {
@@ -157,7 +157,7 @@ export function renderExpOrPkgDate(item: PickerOrderItem, isCompact: boolean): I
       };
 }
 
-/** The badge for a card that leaves it out when the line has no date. */
+/** The date badge, or nothing for a line without a date. */
 export function getDateBadge(item: PickerOrderItem, isCompact = false) {
   const badge = renderExpOrPkgDate(item, isCompact);
   return badge.date ? badge : undefined;

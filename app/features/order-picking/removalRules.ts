@@ -6,15 +6,17 @@ import { withoutPickedUnits } from './undoRules';
 
 // Takes items out of an order, and puts them back. An item that lies at two places has a line for each.
 //
-// The customer gets a combo as a whole or not at all. So when one item of a combo is taken out, the combo is broken:
-// the units of its other items leave the order, too. Example: three jams are ordered, two of them in a combo with a
-// tea. Without the tea, one jam is left to pick. When the tea is put back, so are the two jams.
+// The customer gets a combo as a whole or not at all. So when one item of a combo is taken out, the combo is
+// broken: the units of its other items leave the order, too. Example: three jams are ordered, two of them in
+// a combo with a tea. Without the tea, one jam is left to pick. When the tea is put back, so are two jams.
 //
 // What a line counts once a broken combo has taken a part of it, such as the jam without the tea:
 //   orgQuantity        3    its own units
 //   brokenCombos       2    those that left with broken combos, by combo
 //   availableQuantity  1    those to pick
 //   activeQuantity     2    those that the picker has to put back on the shelf
+//
+// `activeQuantity` has this meaning only in the lines that a removal returns as `itemsTobeRemoving`.
 
 const { INIT, CONFIRMED, REMOVED } = ActiveOrderItemState;
 
@@ -43,8 +45,8 @@ export const isTakenOut = (line: PickingItem) => line.state === REMOVED && getUn
 const isUsedUp = (line: PickingItem) => line.state === REMOVED && getUnitsLeft(line) <= 0;
 
 /**
- * Hides a line that leaves the order, and forgets what was noted when its units were picked. Once the manager has
- * approved the removal, the line is done.
+ * Hides a line that leaves the order, and forgets what was noted when its units were picked. Once the manager
+ * has approved the removal, the line is done.
  */
 export const removeItem = (line: PickingItem, isApproved = false): PickingItem => ({
   ...withItemData(withoutPickedUnits(line), {
@@ -92,7 +94,7 @@ const createRemovedComboIdMap = (lines: readonly PickingItem[]) =>
 const getItemOrgIdPlusComboId = (line: PickingItem, comboSkuId: string) =>
   `${line.itemData.itemIdORG}-${comboSkuId}`;
 
-/** How many units of each SKU its combos still hold. The lines of a SKU share them. */
+/** By SKU and combo, how many units of the SKU the combo still holds. The lines of a SKU share them. */
 const createComboQtyLeftMap = (lines: readonly PickingItem[]) =>
   new Map(
     lines.flatMap((line) =>
@@ -104,7 +106,7 @@ const createComboQtyLeftMap = (lines: readonly PickingItem[]) =>
     ),
   );
 
-/** Counts anew what is to be picked of a line that has just lost units with a combo. `before` still has them. */
+/** Counts anew what to pick of a line that has just lost units with a combo. `before` still has them. */
 function countUnitsAnew(line: PickingItem, before: PickingItem): PickingItem {
   const units = getUnitsLeft(line);
   if (units === 0) return removeItem(line);
@@ -117,8 +119,8 @@ function countUnitsAnew(line: PickingItem, before: PickingItem): PickingItem {
 }
 
 /**
- * Takes the units of broken combos from the lines that `canGive` allows, those that expire last first. What left with
- * such a combo before isn't taken again.
+ * Takes the units of broken combos from the lines that `canGive` allows, those that expire last first. What
+ * left with such a combo before isn't taken again.
  */
 function breakCombos(
   lines: PickingItem[],
@@ -153,8 +155,8 @@ const getChangedLines = (lines: readonly PickingItem[], before: readonly Picking
   lines.filter((line) => line !== before[line.index]);
 
 /**
- * Once a SKU is out for good, nobody decides any more on the lines that its combos have used up: they are done. That
- * can come long after the approval: a line that the picker puts back may turn out to be used up.
+ * Once a SKU is out for good, nobody decides any more on the lines that its combos have used up: they are
+ * done. That may come late: a line that the picker brings back into the order can turn out to be used up.
  */
 function settleUsedUpLines(lines: readonly PickingItem[], skuId: string) {
   const broken = createRemovedComboIdMap(
@@ -168,12 +170,12 @@ function settleUsedUpLines(lines: readonly PickingItem[], skuId: string) {
 }
 
 /**
- * Takes a SKU out of the order: on the picker's request, and again when the manager has approved it.
- * `itemsTobeRemoving` are the lines whose units the picker has to put back.
+ * Takes a SKU out of the order: when the picker has reported it, and again with the manager's decision.
+ * `itemsTobeRemoving` are the lines whose units the picker has to put back on the shelf.
  */
 export function onRemoveItemBarcodeItemV2(skuId: string, items: readonly PickingItem[], isApproved = false) {
-  // The picker's request takes whatever is still in the order, also what he has picked. The approval takes only lines
-  // that aren't done by then. A line that was picked after all is done, so it stays.
+  // The picker's request takes whatever is still in the order, also what he has picked. The approval takes
+  // only lines that aren't done by then. A line that was picked after all is done, so it stays.
   const canLeave = (line: PickingItem) => (isApproved ? !line.itemProccessed : line.state !== REMOVED);
   const isTaken = (line: PickingItem) => isOfSku(line, skuId) && canLeave(line);
 
@@ -194,8 +196,8 @@ export function onRemoveItemBarcodeItemV2(skuId: string, items: readonly Picking
 }
 
 /**
- * Puts a SKU back into the order, and with it what its combos took from other lines. Combos of which another item was
- * taken out stay broken.
+ * Puts a SKU back into the order, and with it what its combos took from other lines. Combos of which another
+ * item was taken out stay broken.
  */
 export function undoRemoval(skuId: string, items: readonly PickingItem[]) {
   const isPutBack = (line: PickingItem) => isOfSku(line, skuId);

@@ -4,15 +4,15 @@ import { ActiveOrderItemState, type PickingItem } from '@/orders/types';
 import { undoFnVItemScan } from './batchRules';
 import { getItemQty, withItemData } from './pickingItemRules';
 
-/** A count that was cut off, by a restart say, begins again: the units that it booked are still in the shelf. */
+/** A count that was cut off, by a restart say, begins again. So its units are taken off their batches. */
 const withoutUnfinishedCount = (item: PickingItem): PickingItem =>
   item.state === ActiveOrderItemState.INIT && item.itemData.shouldProcessBatches
     ? { ...item, itemData: { ...undoFnVItemScan(item.itemData), nudgeCount: item.itemData.nudgeCount } }
     : item;
 
 /**
- * An older version of the app noted how many units removals took from a line, but not with which combos they went:
- * they count as taken from the first ones.
+ * An older version of the app noted how many units removals took from a line, but not with which combos they
+ * went: they count as taken from the first ones.
  */
 function withBrokenCombos(item: PickingItem): PickingItem {
   const { orgQuantity, activeQuantity = 0, brokenCombos, combos = [] } = withoutNulls(item.itemData);
@@ -20,7 +20,7 @@ function withBrokenCombos(item: PickingItem): PickingItem {
   const isRemoved = item.state === ActiveOrderItemState.REMOVED;
   const unitsLeft = isRemoved ? 0 : getItemQty(item.itemData);
   const isReduced = !isRemoved && activeQuantity < orgQuantity;
-  // Of a removal that broke several combos, it noted only what went with the last one.
+  // Of a removal that broke several combos, that version noted only what went with the last one.
   const before = sumOver(combos.slice(0, -1), ({ comboQty, qty }) => comboQty * qty);
   const removed = before + activeQuantity === orgQuantity ? orgQuantity : activeQuantity;
   let missing = isReduced ? orgQuantity - unitsLeft : isRemoved ? removed : 0;

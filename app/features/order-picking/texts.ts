@@ -67,7 +67,6 @@ export const ORDER_PICKING_LIST_TEXTS = {
   TOTAL_PRICE: 'Total Price',
 };
 
-/** The input of several units at once. */
 export const MULTI_QTY_TEXTS = {
   CORRECT_QUANTITY_PICKED: 'Correct Quantity Picked',
   ENTER_QUANTITY_PICKED: 'Enter Quantity Picked',

@@ -25,7 +25,7 @@ export const EFEFONudgeType = {
 } as const;
 export type EFEFONudgeType = (typeof EFEFONudgeType)[keyof typeof EFEFONudgeType];
 
-/** The action that the picking screen offers for its order. */
+/** The action that the picking screen offers for its order. With `SHOW_DISABLED_BTN` it shows no button. */
 export const ORDER_ACTION_BUTTONS = {
   CONFIRM_ORDER: 'CONFIRM_ORDER',
   CANCEL_ORDER_BTN: 'CANCEL_ORDER',
@@ -53,7 +53,7 @@ export const EItemPickFlow = {
 } as const;
 export type EItemPickFlow = (typeof EItemPickFlow)[keyof typeof EItemPickFlow];
 
-/** The identifier word of a dated item label. */
+/** The word that a dated item label begins with. `DEFAULT` stands for a plain barcode, which has none. */
 export const BarcodeInfoIdentifier = { NONE: '', DEFAULT: 'default', A: 'a', B: 'b' } as const;
 export type BarcodeInfoIdentifier = (typeof BarcodeInfoIdentifier)[keyof typeof BarcodeInfoIdentifier];
 

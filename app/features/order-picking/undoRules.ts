@@ -23,7 +23,7 @@ const reopen = (item: PickingItem): PickingItem => ({
   itemProccessed: false,
 });
 
-/** The ids of a line's combos, and of all combos of the lines that share one with it. */
+/** The ids of a line's combos. Every line that shares one of the ids found so far adds those of its own. */
 function findTouchedCombos(undone: PickingItem, items: readonly PickingItem[]) {
   const touched = new Set(combosOf(undone).map(({ comboSkuId }) => comboSkuId));
   for (const item of items) {
@@ -35,7 +35,7 @@ function findTouchedCombos(undone: PickingItem, items: readonly PickingItem[]) {
 
 /** The line without what was noted about its units when they were picked. */
 export function withoutPickedUnits(item: PickingItem): PickingItem {
-  // The invoice lists the equipment ids in the item's data, so those of units that were put back must go.
+  // The invoice takes the equipment ids from the item's data, so those of units that were put back must go.
   const { pickedBatches: _putBack, ...itemData } = item.itemData;
   return {
     ...item,
@@ -47,7 +47,7 @@ export function withoutPickedUnits(item: PickingItem): PickingItem {
 
 /**
  * Opens a picked or removed line again, and with it the removed lines of its combos. Lines that a report has
- * removed stay so: only its review can give them back.
+ * removed stay so until the report is taken back.
  */
 export function undoScanHandler(undone: Pick<PickingItem, 'itemId'>, items: readonly PickingItem[]) {
   const target = items.find(({ itemId }) => itemId === undone.itemId);

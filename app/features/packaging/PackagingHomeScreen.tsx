@@ -16,7 +16,7 @@ export function PackagingHomeScreen() {
   const packaging = usePackagingController();
   const { currentPackagingOrderId: orderId } = packaging;
 
-  // Without its recommended bags, every scan would look like a wrong one.
+  // Without the order's recommended bags, every scan would look like a wrong one.
   if (packaging.isError && !packaging.packagingRecommendations) {
     return (
       <View style={styles.screen}>

@@ -35,7 +35,7 @@ export function modifyPackagingDataForStoreMap(
     : fresh;
 }
 
-/** Looks for the kind of bag that a code belongs to. The last kind that fits wins. */
+/** Finds the bag to whose kind the code belongs. The last one that fits wins. */
 export function matchBag(candidates: readonly PackagingBag[], code: string): PackagingScanMatch {
   const lowerCode = code.toLowerCase();
   if (candidates.some((bag) => bag.lpnDetailsList?.[0]?.lpn?.toLowerCase() === lowerCode)) {
@@ -67,7 +67,7 @@ export function asInventoryMatch(match: PackagingScanMatch): PackagingScanMatch 
   return { ...match, matchedItem, isItemFromInventory: true };
 }
 
-/** Looks for a code's bag among those of a list that are scanned here. Gift bags have a screen of their own. */
+/** Finds the bag in this list to whose kind the code belongs. Gift bags have a screen of their own. */
 export function returnMatchedPackagingItem(
   bags: Bags,
   code: string,
@@ -100,7 +100,7 @@ export function onPrefixScanAndProcessItem(
   return recommended.isDuplicateQrScanned || recommended.matchedItem ? recommended : lookIn(inventory, true);
 }
 
-/** Asks for a scanned bag to become the order's. */
+/** The request that gives a scanned bag to the order. */
 export const getAssetIssueRequest = (bag: PackagingBag, orderId: string): AssetIssueRequest => ({
   lpn: getUserScannedBarcode(bag),
   spinId: bag.spinId ?? EMPTY_STRING,
@@ -147,7 +147,7 @@ export function updateItemInStorage(
 
 export const areNoProcessedItemsPresent = (bags: Bags) => getProcessedItems(bags).length === 0;
 
-/** Whether the reusable bags still to be scanned are ice bags. */
+/** Whether ice bags are recommended, but no other reusable ones. */
 export function areAllReusableBagAreIceBox(bags: Bags) {
   const open = (bags ?? []).filter((bag) => !bag.itemProcessed);
   return open.some(isIceBoxBag) && !open.some((bag) => isReusableBag(bag) && isSubBagTypeNormal(bag));

@@ -67,7 +67,7 @@ const sendBags = (orderId: string) =>
     packagingUpdateSelector(getState(), orderId),
   );
 
-/** A pharmacy's bill names the batches and belongs into the bag. Resolves with the body if it was made. */
+/** Makes a pharmacy order's bill, which names the picked batches. Resolves with the body if it was made. */
 const makePharmacyBill = (orderId: string) =>
   PrintBill(
     dispatch,

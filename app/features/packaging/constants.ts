@@ -11,7 +11,7 @@ export const BAG_TYPE_MAP: Readonly<Record<string, string>> = {
   'GIFT-BAG-L': 'Gift Bag',
 };
 
-// in ms
+// Milliseconds.
 /** How long the confirm button of the gift-bag transition takes no press. */
 export const CONFIRM_PACKAGING_TRANSITION_DURATION = 4000;
 
@@ -20,7 +20,7 @@ export const SCANNED_NUDGE_VIEW_TIMER = 1500;
 const GIFT_BAG_IMAGE = getMediaURL('gift-bag.png');
 
 export const GIFT_IMAGES = {
-  /** a path on the image CDN; the others are whole addresses */
+  /** A path on the image CDN. The others are whole addresses. */
   TRANSITION_BACKGROUND: `${buildConfig.IMAGE_CDN_OPERATIONS_FOLDER ?? ''}/gift-bag-transition.png`,
   ICEBOX: getMediaURL('no-ice-in-gift-bag.png'),
   ICEBOX_NUDGE: getMediaURL('ice-items.png'),
@@ -31,7 +31,7 @@ export const GIFT_IMAGES = {
 
 export const COMPOSTABLE_BADGE_ICON = getMediaURL('compostable-badge.png?w=200&h=200');
 
-/** Background of a bag card's banner by the manager's decision. A withdrawn request has none. */
+/** Background of a bag card's banner by the state of the review. A withdrawn request has none. */
 export const REMOVE_PACKAGING_ITEM_CARD_BG_COLOR: Readonly<Record<ReviewState, string | undefined>> = {
   [ReviewState.PENDING]: COLOR_TOKENS.SECONDARY.YELLOW_3,
   [ReviewState.APPROVED]: COLOR_TOKENS.PRIMARY.GREEN_1,

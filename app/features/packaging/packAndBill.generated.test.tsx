@@ -47,7 +47,6 @@ function useOffers(screen: string, offers: Record<string, Action>) {
   return null;
 }
 
-/** An action for each bag. */
 const forEach = (
   what: string,
   bags: readonly PackagingBag[],

@@ -13,7 +13,7 @@ import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { type PackagingBag, PackagingUIType } from '@/orders/packaging/types';
 import { BAG_TYPE_MAP } from './constants';
 
-/** Whether an ice bag is still to be scanned. */
+/** Whether an ice bag is recommended. That stays so once one is scanned. */
 export const isCompostableIceBoxFlow = (bags: MaybeBags) =>
   (bags ?? []).some((bag) => isIceBoxBag(bag) && !bag.itemProcessed);
 
@@ -35,7 +35,10 @@ export const anyReusableBagsAndIceBoxProcessed = (bags: readonly PackagingBag[])
 export const areCompostableAndIceBagProcessed = (bags: readonly PackagingBag[]) =>
   isEachKindProcessed(bags, isCompostableBag);
 
-/** Whether a compostable bag or a QR sticker was scanned. Where the order knows of neither, an ice bag has to do. */
+/**
+ * Whether a compostable bag or a QR sticker was scanned. If neither is recommended or in the store, any other
+ * scanned bag will do, such as an ice bag.
+ */
 export const isPackedWithoutReusableBag = (bags: readonly PackagingBag[], stocked: readonly PackagingBag[]) =>
   anyBagsProcessed(
     bags,

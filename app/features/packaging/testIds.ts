@@ -8,7 +8,7 @@ export const TEST_IDS = {
   ENTER_QR_CODE_INPUT: 'enter-qr-code-input',
   REUSABLE_BAG_NOT_AVAILABLE: 'reusable-bag-not-available',
 
-  // with a manager's approval
+  // Where a manager decides on missing bags
   SCAN_QR_CODE_BANNER: 'scan-qr-code-banner',
   COMPOSTABLE_BAG_NUDGE: 'compostable-bag-nudge',
   APPROVED_BAG: 'approved-bag',
@@ -16,7 +16,7 @@ export const TEST_IDS = {
   ENTER_QR_CODE_OPTION: 'enter-qr-code-option',
   REPORT_UNAVAILABLE_OPTION: 'report-unavailable-option',
 
-  // gift bags
+  // Gift bags
   GIFT_BAG_CLOSE: 'gift-bag-close',
   GIFT_BAG_POPUP_BUTTON: 'gift-bag-popup-button',
   GIFT_BAG_PROGRESS_BUTTON: 'gift-bag-progress-button',

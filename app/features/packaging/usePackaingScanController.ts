@@ -38,7 +38,7 @@ const INITIAL_STATE = {
   showReusableSkipPopup: false,
 };
 
-/** Scans an order's bags in stores without a manager's approval. */
+/** Scans an order's bags in stores where no manager decides on missing ones. */
 export function usePackaingScanController(isReusableOrder: boolean) {
   const { params } = useRouteWrapper<typeof ScreenNames.PACKAGING_HOME_SCREEN>();
   const isFocused = useIsFocusedWrapper();

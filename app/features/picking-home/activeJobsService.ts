@@ -71,8 +71,8 @@ export function sendNotificationForNewOrder(
 }
 
 /**
- * Whether this order or task was open until the current one came, which isn't finished yet. It must not open by
- * itself then: whenever the worker left one of the two, the other would open.
+ * Whether the order or task `id` was put aside for the one that is in hand now and isn't finished. Then it
+ * must not open by itself. Otherwise the two would take turns: the worker leaves one, and the other opens.
  */
 const isInterrupted = (id: string, interruptedId: string | null, isLastInHand: boolean) =>
   id === interruptedId && isLastInHand;
@@ -124,8 +124,9 @@ function openReplenishmentTask(taskId: string, tasks: readonly ReplenishmentTask
 }
 
 /**
- * In some stores the one thing that is waiting for the picker opens by itself. `before` is the state when the
- * jobs were asked for: it tells what had been opened by then.
+ * Opens the one thing that is waiting for the picker: an order, in stores that assign orders by themselves,
+ * or else a replenishment task. `before` is the state when the jobs were asked for: it tells what had been
+ * opened by then.
  */
 function openByItself(before: RootState, tasks: readonly ReplenishmentTask[]) {
   const { updatedUserInfo } = before.Picking;
@@ -139,7 +140,7 @@ function openByItself(before: RootState, tasks: readonly ReplenishmentTask[]) {
   if (taskId) openReplenishmentTask(taskId, tasks);
 }
 
-/** Stores the orders and tasks of an answer, and the worker's status. `before` is the state when it was asked for. */
+/** Stores the orders and tasks of an answer, and the status of the worker for whom it was fetched. */
 const storeAnswer = ({ picking_jobs, data, user_info }: ActiveJobsAnswer, { Auth: { user } }: RootState) =>
   updateJobsData(store.dispatch, picking_jobs, user && { ...user, status: user_info?.status }, data ?? []);
 
@@ -181,7 +182,7 @@ export const fetchActiveJobs =
     if (!isPoll) dispatch(PickerHomeAction.setActiveJobsLoading(true));
     try {
       const answer = await GetInProgressPickingTasks(dispatch, isPoll);
-      // The login is over.
+      // The login is over, or this version of the app is no longer served.
       if (!answer) return false;
       if (!isNewest()) {
         // What is stored is newer: a later answer came first, or an order was changed meanwhile.

@@ -16,7 +16,7 @@ export const PICKER_METRICS_LOGIN_HOURS_POINTER = [
 /** Below this many hours the bar's marker stays at its left end. */
 export const MINIMUM_PICKER_PERFORMANCE_HOURS = 0.6;
 
-/** Rank of locations that are no real ones, so that they sort last. */
+/** The rank of an order's locations that are no real ones: the last. */
 export const MAX_RANK = 1000000;
 
 /** An order in one of these states opens the picking screens. */

@@ -250,8 +250,8 @@ export function filterJobsByGroup(
 }
 
 /**
- * Leaves every item only at its first place, with the units of all its places, and drops locations left empty. A
- * manager confirms by hand what was ordered, and so has to see and send all of it.
+ * Leaves every item only at its first place, with the units of all its places, and drops locations left
+ * empty. A manager confirms by hand what was ordered, and so has to see and send all of it.
  */
 export function removeDuplicatesFromPickingItems(
   orderData: readonly PickerOrderLocation[],

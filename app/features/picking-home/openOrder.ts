@@ -26,7 +26,7 @@ import { pickedStates, pickingStates } from './constants';
 
 // Opening an order
 
-/** Whether the picker learns about the packaging before picking; once an order. */
+/** Whether the packaging recommendation opens first: only until the order's picking screen was opened. */
 export function shouldGoToPackagingRecommScreen(
   { orderJobId, metadata }: Pick<PickerOrderJob, 'orderJobId' | 'metadata'>,
   ongoingPickingJobs: Readonly<Record<string, OngoingPickingJob>>,

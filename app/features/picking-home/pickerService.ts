@@ -53,8 +53,8 @@ export class JobsRefusal extends Error {
 }
 
 /**
- * The active jobs, or nothing when the login is over. Rejects with the server's words. A toast shows them too,
- * unless the call is one of a poll's.
+ * The active jobs, or null after an HTTP 401 or 403 and for a login that is over. Rejects when no answer
+ * came, and with a `JobsRefusal` for any other answer. A toast shows the server's words, unless a poll asked.
  */
 export async function GetInProgressPickingTasks(
   dispatch: AppDispatch,

@@ -17,7 +17,7 @@ const answers = createAnswerOrder();
 /** Call it when the store was opened or closed: answers that were asked for before are then ignored. */
 export const outdateStoreDetails = answers.outdate;
 
-/** Learns whether the store is open, and what it demands of its pickers. Resolves with whether an answer came. */
+/** Learns whether the store is open, and what it demands of its pickers. Tells whether an answer came. */
 export async function fetchStoreDetails({ tid, storeId }: { tid: string; storeId: string }) {
   const isNewest = answers.begin();
   let hasAnswer = true;

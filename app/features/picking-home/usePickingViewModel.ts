@@ -140,8 +140,8 @@ const operations = {
 type PickingValues = ReturnType<typeof selectValues>;
 
 /**
- * What the picker home, the order listing and the performance screens read and do. The operations never change.
- * The caller names the values it needs, and is drawn again only when one of these changes.
+ * What the picker home, the order listing and the performance screens read and do. The operations never
+ * change. The caller names the values it needs, and is drawn again only when one of these changes.
  */
 export function usePickingViewModel<Name extends keyof PickingValues>(...names: Name[]) {
   const values = useSelectorWrapper((state) => {

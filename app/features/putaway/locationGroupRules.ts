@@ -1,7 +1,7 @@
 import type { LoaderTaskItem, ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 import type { ScannedItemLocationGroup } from './types';
 
-/** One group a location, in the order in which the locations first occur. */
+/** One group for each location, in the order in which the locations first occur. */
 export function createScannedItemOriginalByLocationIdList(items: LoaderTaskItem[]) {
   const groups = new Map<string, ScannedItemLocationGroup>();
   for (const item of items) {

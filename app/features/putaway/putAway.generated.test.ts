@@ -22,8 +22,9 @@ import {
 } from './quantity/quantityRules';
 
 /**
- * A loader puts a task's items away, in any order, and decides for each what becomes of the units that don't fit. Every
- * unit must end in one place: in a bin, in the safety stock or in a report. Else the back end never takes the task.
+ * A loader puts a task's items away, in any order, and decides for each what becomes of the units that don't
+ * fit. Every unit must end in one place: in a bin, in the safety stock or in a report. Else the back end
+ * never accepts the finished task.
  */
 
 const ALL = Number.POSITIVE_INFINITY;

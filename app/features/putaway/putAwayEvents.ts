@@ -3,7 +3,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask, ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 
-/** For what a screen of the put-away tells that concerns no task. */
+/** Events of a put-away screen with the general context in place of a task's id. */
 export const createGeneralEvents = (screen: string) => createScreenEvents(screen, Defaults.CONTEXT);
 
 /** The put-away in hand, as analytics knows it. */
@@ -13,7 +13,7 @@ export const describePutAway = (task: LoaderTask | null) => ({
   error: '',
 });
 
-/** For what happens to the put-away in hand as a whole. */
+/** Events of a put-away screen with the id of the put-away in hand as their context. */
 export const createPutAwayEvents = (screen: string, task: LoaderTask | null) =>
   createScreenEvents(screen, task?.task_id ?? '', describePutAway(task));
 

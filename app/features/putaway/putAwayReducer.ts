@@ -21,10 +21,10 @@ export interface PutAwayState {
   /** Its items still to place, by the rank of their bins. */
   scannedItems: ScannedPutAwayItem[];
   placedItems: ScannedPutAwayItem[];
-  /** Skipped, or reported damaged or missing. */
+  /** Items with units that were reported as damaged or missing. */
   skippedItems: ScannedPutAwayItem[];
   safetyStockItems: ScannedPutAwayItem[];
-  /** The bin that the service suggested, while the user maps another. */
+  /** The bin that the service suggested, kept while the loader uses another one in its place. */
   ongoingPutAwayInitialPrimaryLocation: TaskLocation | null;
 }
 
@@ -176,7 +176,10 @@ function startPutAway(state: PutAwayState, task: LoaderTask | undefined, taskId:
   state.ongoingTask = validateSingleTaskEntity(task);
 }
 
-/** A put-away's progress. Beginning or ending a task of another kind ends it. */
+/**
+ * A put-away's progress. Beginning or ending a task of an item QC or a goods receipt takes the put-away out
+ * of hand.
+ */
 export default createReducer(putAwayInitState, (builder) =>
   builder
     .addCase(ActionTypes.CLEAR_ALL, (state) => {

@@ -174,7 +174,7 @@ export function computeAndUpdateOngoingTask(
   );
 }
 
-/** Adds one kind of units of another record of the same bin. */
+/** Adds the units of one kind that another record of the same bin names. */
 export function addToLocation(
   location: TaskLocation,
   kind: 'damaged' | 'pilferage' | 'quantity_at_safety_stock',

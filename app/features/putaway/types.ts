@@ -1,6 +1,6 @@
 import type { LoaderTask, LoaderTaskItem, ScannedPutAwayItem } from '@/task-service/tasks/taskTypes';
 
-/** What the sheet and the alert of the location screen show. */
+/** What the sheet of the location screen shows. */
 export const PutAwayModalType = {
   SKIPPED: 'SKIPPED',
   VIEW_PLACED_ITEM: 'VIEW_PLACED_ITEM',
@@ -47,7 +47,10 @@ export const QuantityConfirmationModalType = {
 export type QuantityConfirmationModalType =
   (typeof QuantityConfirmationModalType)[keyof typeof QuantityConfirmationModalType];
 
-/** Told of one item at its bin: what was placed, and where the rest goes. */
+/**
+ * Called once the loader has said how many units of an item lie in its bin, and where the others go: into
+ * another bin, into the safety stock or into a report.
+ */
 export type OnQuantityConfirmed = (
   placed: ScannedPutAwayItem,
   alternates: ScannedPutAwayItem[],

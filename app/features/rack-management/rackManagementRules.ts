@@ -11,7 +11,7 @@ export function getStoreSubTitle(storeId: string, stores: readonly StoreInfo[] |
   return name ? `${storeId}, ${name}` : storeId;
 }
 
-/** Hidden numbers come as a text and stay as they are; none and 0 read as `ifNone`. */
+/** Hidden numbers come as a text, such as "XX", and stay as they are. None and 0 read as `ifNone`. */
 export const formatUnits = (units: number | string | null | undefined, ifNone: string): string =>
   typeof units === 'number' && units !== 0 ? units.toLocaleString('en-IN') : String(units || ifNone);
 

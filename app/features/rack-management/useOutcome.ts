@@ -8,7 +8,8 @@ import { useRackManagementViewModel } from './useRackManagementViewModel';
 
 /**
  * Returns a function to call once the back end has changed the item's locations. It makes the review show the
- * outcome. If the manager is still on the screen, `goOn` runs, by default back to the review.
+ * outcome. While a location is being emptied to be removed, only its removal counts as one. If the manager is
+ * still on the screen, `goOn` runs, by default back to the review.
  */
 export function useOutcome() {
   const navigation = useNavigationWrapper();

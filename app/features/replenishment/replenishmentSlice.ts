@@ -14,11 +14,14 @@ import {
 } from './types';
 
 export interface ReplenishmentState {
-  /** The first replenishment task of the latest active-jobs answer that had any. */
+  /**
+   * The replenishment task to work on. It stays as long as the active jobs list it, unless another one opens
+   * by itself.
+   */
   ongoingTask: OngoingReplenishmentTask | null;
-  /** The task that the app last opened by itself, which it does once for each task. */
+  /** The task that opened by itself last. It must not do so again. */
   acknowledgedTaskId: string | null;
-  /** The one opened before it. */
+  /** The task that opened by itself before that one. */
   previousAcknowledgedTaskId: string | null;
 }
 
@@ -64,7 +67,7 @@ const replenishmentSlice = createSlice({
     addTask: (state, { payload }: PayloadAction<ReplenishmentTask>) => {
       state.ongoingTask = refreshed(original(state)?.ongoingTask, payload);
     },
-    /** Stores the copy that came with a refused completion: the picker starts again, unless the task is over. */
+    /** Stores the copy that came with a refusal: the picker starts again, unless the task is over. */
     restartTask: (state, { payload }: PayloadAction<ReplenishmentTask>) => {
       if (state.ongoingTask?.task_id !== payload.task_id) return;
       const task = mergeAnswer(state.ongoingTask, payload);

@@ -21,7 +21,7 @@ const NO_TASK: OngoingReplenishmentTask = {
   },
 };
 
-/** The view model, the task in hand as screens read it, and how they tell what was done with it. */
+/** The view model, the task in hand as the screens read it, and its events for analytics. */
 export function useReplenishmentTask() {
   const model = useReplenishmentViewModel();
   const { replenishmentTask } = model;

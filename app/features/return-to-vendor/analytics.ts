@@ -13,7 +13,6 @@ export const ASSIGNMENT_ACTION_OBJECTS: Readonly<Partial<Record<ActionNames, str
   RESUME_TASK: ObjectNames.RESUME_TASK,
 };
 
-/** What events say about an action's outcome. */
 export const INSTRUMENTATION = {
   MULTILPLE_ITEMS_FOUND: 'multiple items found',
   SUCCEESS: 'Success',

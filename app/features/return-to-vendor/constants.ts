@@ -10,7 +10,7 @@ export const DURATION_TO_VIEW_SNACKBAR = 4000;
 /** Colour of the return-type pill of a job card. */
 export const RTV_BADGES_BACKGROUND_COLOR = { RTV: '#B08A00', LIQUIDATION: '#D07D00' };
 
-/** The backdrop of the location choice, which ends opaque. */
+/** The colours of the backdrop while the location choice slides up. It ends opaque. */
 export const BACKDROP_SHADOW_ARRAY = [
   'rgba(40, 44, 63, 0)',
   'rgba(40, 44, 63, 0.2)',

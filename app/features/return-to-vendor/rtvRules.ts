@@ -77,7 +77,7 @@ export const transformTaskToIItem = (task: MaybeTask): RTVItemCardData => ({
   mrp: getSkuPrice(task),
 });
 
-/** An item's pack, and below it the places of its tasks. No other line of a card stands out as much. */
+/** The item's pack, and below it the locations of its tasks. No other line of a card stands out as much. */
 export function getPackAndPlaces(tasks: readonly MaybeTask[]) {
   const places = new Set(tasks.map(getLocation).filter(Boolean));
   return [getVariants(tasks[0]), [...places].join(', ')].filter(Boolean).join('\n');

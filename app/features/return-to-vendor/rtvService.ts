@@ -43,7 +43,7 @@ const AssignTaskAPI = (body: RTVAssignRequest, mockIsSingleTask = false) =>
     STATUS_CODE.TASK_NOTASSIGNED_CODE,
   );
 
-/** Also takes a completed task back, with `isUndo`. */
+/** Records a task. With `isUndo`, takes the record back instead. */
 const PartiallyCompleteTaskAPI = (body: TaskChange, isUndo = false) =>
   isUndo ? changeRecord<RTVTask>(UNDO_TASK, body, mock()) : reportTask<RTVTask>(body, mock());
 

@@ -127,7 +127,7 @@ export interface BatchDescription {
   text_color: string;
   background: string;
   messages: string[];
-  /** More units were entered than requested. */
+  /** What was entered is no number, or more than was requested. */
   showInvalidquantity: boolean;
 }
 
@@ -181,7 +181,7 @@ export interface RTVAssignRequest {
   version?: number | string;
 }
 
-/** Marks an item as not found. */
+/** Sent alone, it marks the task's item as not found. */
 export interface RTVTaskCommonPayload {
   task_id: string;
   version: number | string;

@@ -106,7 +106,7 @@ const createActions = (dispatch: AppDispatch) => ({
         onSuccess(task);
       },
       (message, { data }) => {
-        // The task has changed meanwhile. A worker who has it in hand goes on with it as it is now.
+        // If the task has changed meanwhile, a worker who has it in hand goes on with its new state.
         const changedTask = data.statusCode === STATUS_CODE.UPDATE_TASK_CODE ? data.data : undefined;
         const inHand = getTaskInHand(body.task_id);
         if (changedTask && inHand) dispatch(addOnGoingTask(mergeAnswer(inHand, changedTask)));
@@ -136,7 +136,7 @@ const createActions = (dispatch: AppDispatch) => ({
   ) => ResetTask(dispatch, onSuccess, onError, { task_id: taskId, version: version ?? undefined }),
 });
 
-/** The return in hand, and what the worker does with it. */
+/** The return task in hand, and the requests for returns. */
 export function useRTVViewModel() {
   const dispatch = useDispatchWrapper();
   const user = useSelectorWrapper(({ Auth }) => Auth.user);

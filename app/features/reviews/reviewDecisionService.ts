@@ -11,7 +11,7 @@ import { postToTaskService } from '@/task-service/tasks/taskServiceRequest';
 import { outdateReviewLists } from './reviewsService';
 import type { ReviewDecisionRequest, ReviewOrder, ReviewOrderDetails } from './types';
 
-/** What a decision answers with: the decided order. */
+/** The answer to a decision: the decided order. */
 export interface DecidedOrder {
   orderDetails?: Partial<ReviewOrderDetails> | null;
 }
@@ -28,7 +28,7 @@ async function postDecision(orderId: string, headers: Headers, body: ReviewDecis
   return response;
 }
 
-/** Sends the decision on an item. The caller handles the answer, failures included. */
+/** Sends the decision on an item, or on an order's photos. The caller handles the answer, also a failure. */
 export const updateItemForReview = (tid: string, orderId: string, body: ReviewDecisionRequest) =>
   postDecision(orderId, getTidHeaders(tid), body);
 

@@ -27,7 +27,7 @@ export function decideSku(sku: ReviewSku, verdict: ItemVerdict, reason: string):
 export const isReportedBarcode = ({ userScannedBarcode }: ReviewSku, scanned: string) =>
   userScannedBarcode?.toLowerCase() === scanned.toLowerCase();
 
-/** How the manager's reviews call a bag. */
+/** What the manager's reviews call a bag. */
 export function getBagTitleName(bag: MaybeBag) {
   const { QR_STICKER, REUSABLE_BAG, ICE_BAG } = TEXTS.PACKAGING_REVIEWS_FLOW;
   if (isQrStickerPackaging(bag)) return QR_STICKER;

@@ -46,7 +46,7 @@ export interface PackagingReviewSku {
   };
 }
 
-/** One order with reviews. A queue's answer fills the list or record of its own kind. */
+/** An order in one of the manager's review queues. Each queue fills only the field of its own kind. */
 export interface ReviewOrder {
   /** Goes back unchanged with every decision. */
   orderDetails: ReviewOrderDetails;

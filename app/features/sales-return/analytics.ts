@@ -13,5 +13,5 @@ export const ObjectNames = {
 /** Marks the events of the return list. */
 export const EXTRA_INSTRUMENT_KEY = 'SALES_RETURN_MIGRATION';
 
-/** Outcome words of the event that ends a return. */
+/** The outcome in the event that ends a return. */
 export const FINISH_SALES_RETURN = { SUCCESS: 'Sucessfull', FAILED: 'Unsuccessfull' };

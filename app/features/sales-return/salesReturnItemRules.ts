@@ -39,7 +39,6 @@ export function transformSkuDetailsToItemData(sku: Partial<DynamicShelfLifeSku> 
 export const transformSkuDetailsListToItemDataList = (skus: Maybe<DynamicShelfLifeSku[]>) =>
   (skus ?? []).map((sku) => transformSkuDetailsToItemData(sku));
 
-/** Whether the units taken back can be counted. */
 export const areInwardsCountable = (inwards: Maybe<SalesReturnInward[]>) =>
   (inwards ?? []).every((inward) => Array.isArray(inward?.inward_results));
 
@@ -141,7 +140,7 @@ export const transformInwardingTaskToSalesReturnItemList = (tasks: Maybe<SalesRe
       ),
     );
 
-/** Confirms one item. A task without a batch of its own takes the entered date for it. */
+/** The request that confirms one item. If its task names no batch, the entered date stands for it. */
 export function getCompleteTaskPayload(
   item: SalesReturnItem,
   jobId: string,

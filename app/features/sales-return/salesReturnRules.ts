@@ -122,7 +122,7 @@ export const getReturnPasscodeFromHistory = (
 
 // Remote configuration
 
-/** How fast scans may follow each other, from the configuration as the store keeps it. */
+/** How fast scans may follow each other, from the remote configuration, which the app keeps as a text. */
 export function parsefirebaseConfig(text: Maybe<string>): ScanThrottleConfig {
   const config = safeJsonParse<RemoteConfigValues>(text);
   if (!config) return { itemScanThrottleDuration: 0, isItemScanThrottleEnabled: false };

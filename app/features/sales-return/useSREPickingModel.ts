@@ -59,14 +59,14 @@ const makeModel = (dispatch: AppDispatch) => {
       },
       !isPoll,
     );
-    // After a refused login or app version no callback runs, so the loading is ended here.
+    // After HTTP 401 or 403 no callback runs, so the loading is ended here.
     if (!fetched && store.getState().SalesReturn.isLoading) fail('');
     return fetched;
   };
 
   /**
-   * A failed completion may have been carried out all the same. The list then lacks the job with its OTP, so
-   * the job is fetched by its id.
+   * A failed completion may have been carried out all the same. The server's list may then lack the job,
+   * whose OTP the delivery executive needs. So the job is fetched by its id.
    */
   const keepIfCompleted = async (jobId: string) => {
     const request = fetchJobByJobId<SalesReturnJob>(jobId, JobType.JOB_TYPE_INWARDING);

@@ -16,7 +16,7 @@ const readUser = ({ Auth: { tid, storeId, userRole, user } }: RootState) => ({
   isUserManagerRole: isManagerRole(userRole),
 });
 
-/** The list of returns, and what the return home asks of the picker's gateway. */
+/** The list of returns, and two requests that its page sends. */
 export function useSalesReturnModel() {
   const dispatch = useDispatchWrapper();
   const { tid, ...user } = useSelectorWrapper(readUser, shallowEqualWrapper());

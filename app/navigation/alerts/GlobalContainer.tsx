@@ -33,7 +33,7 @@ function usePendingRedirect(isManager: boolean) {
 
 /** What lies above every screen: one alert top bar at most. */
 export function GlobalContainer() {
-  // An alert for a manager who has logged out is not for the next worker of the handheld.
+  // Only managers see these alerts. One can come after a manager's logout, when a picker has the handheld.
   const isManager = useSelectorWrapper(({ Auth }) => isRoleManager(Auth.user));
   const overlays = useSelectorWrapper(({ Common }) => Common.globalComponents);
   usePendingRedirect(isManager);

@@ -11,7 +11,7 @@ import { POD_STRESS_HANDLER_TEST_IDS } from './testIds';
 import { POD_STRESS_HANDLER_TEXTS } from './texts';
 import { useStressBuzzerController } from './useStressBuzzerController';
 
-/** Tells a manager that the pod has too few active pickers. */
+/** Tells a manager that the store has too few active pickers. */
 export function PodStressBuzzer() {
   const controller = useStressBuzzerController();
   return (

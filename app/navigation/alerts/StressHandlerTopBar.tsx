@@ -36,7 +36,7 @@ function usePulse(color: string, isPulsing: boolean) {
   return value.interpolate({ inputRange: [0, 1], outputRange: [color, PULSE_COLOR] });
 }
 
-/** Reminds a manager of the pod's stress; pulses while the store takes no orders. */
+/** Reminds a manager that active pickers are too few. Its colour pulses while the store takes no orders. */
 export function StressHandlerTopBar() {
   const controller = usePodStressTopBarController();
   const { severity, storeServiceable, stress, activePickers } = controller;

@@ -42,7 +42,7 @@ export const handleFlexSeverityRedirect =
     );
   };
 
-/** The same for a pod with too few active pickers. */
+/** Active pickers are too few: keeps the figures and asks for the buzzer or the top bar, by severity. */
 export const handlePodStressSeverityRedirect =
   (message: PushMessage): AppThunk =>
   (dispatch) => {

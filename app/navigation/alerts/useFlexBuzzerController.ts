@@ -35,7 +35,7 @@ export function useFlexBuzzerController() {
   });
 
   const handleAssignHandlerClick = () => {
-    // While the screen fades out, a second press would close the one below.
+    // While the screen fades out, a second press would be reported once more.
     if (!isInFront) return;
     logClick(ObjectNames.ASSIGN_HANDLER, alert);
     model.handleAssignHandler();

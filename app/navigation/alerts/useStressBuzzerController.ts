@@ -36,7 +36,7 @@ export function useStressBuzzerController() {
       setShowConfirmAlert(isShown);
     },
     handleAssignPickerClick() {
-      // While the screen fades out, a second press would close the one below.
+      // While the screen fades out, a second press would be reported and acknowledged once more.
       if (!isInFront) return;
       logClick(ObjectNames.ASSIGN_PICKER, { ...stressHandlerData, manager_mobile });
       model.handleAssignPicker();

@@ -47,7 +47,7 @@ export async function localTaskNotification(
 
 const getUser = () => store.getState().Auth.user;
 
-/** Makes new parameters at each tap: the navigation follows the same record of them only once. */
+/** Makes a new object at each tap: React Navigation ignores parameters that it has already followed. */
 const openQueue = (screen: RouteName) => navigateScreen(ScreenNames.LOADER_START_PAGE, { screen });
 
 const OPEN_REVIEWS: Record<string, () => void> = {

@@ -3,7 +3,7 @@ import { INotificationTypes, type NotificationTag, splitNotificationTag } from '
 
 const CAPACITY = 100;
 
-/** Entries from least to most recently used, which is the order in which a Map keeps its keys. */
+/** From the least to the most recently used: `put` inserts an entry anew at each use. */
 const entries = new Map<string, string>();
 
 /** A key of its own for each login: the next worker has not seen what was announced to the last one. */

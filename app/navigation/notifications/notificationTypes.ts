@@ -25,7 +25,7 @@ export type PushMessage = PushMessageRecord;
 /** Every local notification of the app carries this id; their tags tell them apart. */
 export const NOTIFICATION_ID = 1;
 
-/** An order id and a notification type, joined by the separator. Either may be empty. */
+/** An order id, which may be empty. The separator and a notification type may follow. */
 export type NotificationTag = string;
 
 export function splitNotificationTag(tag: NotificationTag | undefined) {

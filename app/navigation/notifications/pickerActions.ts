@@ -1,4 +1,4 @@
-/** What is asked of the picker's home from outside, as by a push message. */
+/** What other parts of the app can ask of the picker's home, for example when a push message comes. */
 interface PickerActions {
   fetchPickingJobsOnNative(options: { redirectToOrderScreen: boolean }): void;
   navigateToPickingHomescreenOnNewOrder(): void;

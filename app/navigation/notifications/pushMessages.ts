@@ -153,7 +153,10 @@ function makeTag(message: PushMessage, title: string): NotificationTag {
   return [orderId, ...types].join(Constants.separatorHackKeyword);
 }
 
-/** Handles every push message, whatever state the app is in. Gives the notification that it posted, if any. */
+/**
+ * Handles a push message, also while the app is away or closed. Returns the texts and tag for a notification,
+ * if the message calls for one.
+ */
 export async function onFirebaseMessage(message: PushMessage) {
   try {
     const { title, body } = readTexts(message);

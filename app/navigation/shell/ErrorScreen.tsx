@@ -6,7 +6,7 @@ import { ERROR_TEXTS } from '@/core/texts/errorTexts';
 import { BUTTON_TEXTS } from '@/core/texts/texts';
 import { ErrorScreenPicture } from './ErrorScreenPicture';
 
-/** Needs neither the store nor navigation: both may be what failed. */
+/** Needs neither the app's state nor its navigation: either may be what failed. */
 export function ErrorScreen({ onRestart }: { onRestart: () => void }) {
   return (
     <View style={styles.page} testID="ErrorScreen">

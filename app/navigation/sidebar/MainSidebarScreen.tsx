@@ -46,7 +46,7 @@ const MenuRow = memo((props: MenuRowProps) => (
   </TouchableOpacity>
 ));
 
-/** The newer menu, for pods that have switched it on. */
+/** The newer menu, for stores that have it switched on. */
 export function MainSidebarScreen(props: MenuProps) {
   const menu = useSidebarScreenController(props);
   return (

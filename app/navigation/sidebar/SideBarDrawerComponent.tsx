@@ -58,7 +58,7 @@ function OlderMenu(props: MenuProps) {
   );
 }
 
-/** The side menu of every role: the newer one where the pod has switched it on. */
+/** The side menu of every role: the newer one where the store has it switched on. */
 export const SideBarDrawerComponent = memo((props: MenuProps) => {
   const isNewerMenuOn = useSelectorWrapper((state) => Boolean(state.Common.appConfig?.SIDEBAR_UX_V2_ENABLED));
   const isLoggedIn = useSelectorWrapper((state) => Boolean(state.Auth.user));

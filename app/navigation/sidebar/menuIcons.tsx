@@ -87,7 +87,7 @@ export const MENU_ICONS = {
   catalogue: <Drawing path="M4 4h6.5v6.5H4zM13.5 4H20v6.5h-6.5zM4 13.5h6.5V20H4zM13.5 13.5H20V20h-6.5z" />,
 };
 
-/** Leads out of the app's own screens. */
+/** For an entry that leads out of the app's own screens. */
 export const EXIT_ICON = (
   <Drawing height={12} path="M7.5 1.5h3v3M10.3 1.7L5.5 6.5M8.5 7.5v3h-7v-7h3" width={12} />
 );

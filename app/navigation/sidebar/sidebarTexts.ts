@@ -29,7 +29,7 @@ export const OLDER_SIDEBAR_TEXTS = {
   RTV: 'Return to Vendor',
 };
 
-/** The older menu's words for the picker, which the picker's home and its pages show too. */
+/** Words of the menus that the picker's home and its pages show too. */
 export const PICKER_MENU_TEXTS = {
   OPEN: 'OPEN',
   CLOSE: 'CLOSE',

@@ -12,7 +12,7 @@ export type MenuProps = Pick<DrawerContentComponentProps, 'navigation'>;
 
 const resetNav = () => resetNavigation(ScreenNames.LOGIN_PART_ONE);
 
-/** What both menus can do besides opening their entries. `logLogout` reports that the worker asked for it. */
+/** What both menus can do besides opening their entries. `logLogout` reports a press on "Logout". */
 export function useMenuActions({ navigation }: MenuProps, logLogout: () => void) {
   const dispatch = useDispatchWrapper();
   const [deviceId] = useState(() => getDeviceDetails().id);

@@ -43,7 +43,7 @@ export function useSidebarScreenController(props: MenuProps) {
   /** By the row's place in the list. */
   const [dropdownState, setDropdownState] = useState<Record<string, boolean>>({});
 
-  // Rows keep one handler each, so that a new count redraws only its own row.
+  // The rows share one lasting handler, so that a new count redraws only its own row.
   const latestList = useLatest(list);
 
   const onNavigate = useCallback(

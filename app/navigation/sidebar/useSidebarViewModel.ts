@@ -26,5 +26,5 @@ const selectMenuValues = (state: RootState) => {
   };
 };
 
-/** The same record as before while nothing in it has changed. */
+/** Returns the same object until one of its values changes, so the menu isn't drawn again without need. */
 export const useSidebarViewModel = () => useSelectorWrapper(selectMenuValues, shallowEqualWrapper());

@@ -35,8 +35,8 @@ export function performPrinterSetup() {
 }
 
 /**
- * Sends a bill to the printer, and returns whether it got there. Screens wait for the printer's status event,
- * so an error here emits one, too. Like the printer's own events it comes only after this call has returned.
+ * Hands a bill to the printer's native module, and returns whether that worked. Screens wait for the module's
+ * status event, so an error here emits one, too, and likewise only after this call has returned.
  */
 export function attemptPrint(print: () => unknown) {
   try {

@@ -10,7 +10,7 @@ export interface InvoiceBatch {
   picked_qty?: number;
 }
 
-/** The invoice service wants the batch number as `isn`, too; of a unit without one, the serial number. */
+/** In `isn` the invoice service wants the batch number, and the serial number only of a unit without one. */
 const toInvoiceBatch = ({ isn, batchNumber, expiryDate, mrp, pickedQty }: PickedBatch): InvoiceBatch =>
   withoutNulls({
     isn: batchNumber ?? isn,
@@ -20,7 +20,7 @@ const toInvoiceBatch = ({ isn, batchNumber, expiryDate, mrp, pickedQty }: Picked
     picked_qty: pickedQty,
   });
 
-/** What the invoice of an external pharmacy order tells besides the order: the batches picked of each item. */
+/** The request for the invoice of an external pharmacy order, with the batches picked of each item. */
 export function getB2CInvoiceRequestBatches(orderId: string, items: readonly PickingItem[]) {
   const batchesBySku = new Map<string, InvoiceBatch[]>();
   for (const item of items) {
@@ -45,7 +45,7 @@ function toEquipmentBatch(batch: PickedBatch): EquipmentBatch {
   return expiryDate ? { equipmentIdentifiers, expiry_date: expiryDate } : { equipmentIdentifiers };
 }
 
-/** The same request for an order whose invoice lists equipment ids, such as IMEIs: one entry a line. */
+/** The request for an invoice that lists equipment ids, such as IMEIs: one entry for each line. */
 export const getB2CInvoiceRequestBatchesForEquipments = (orderId: string, items: readonly PickingItem[]) => ({
   orderId,
   pickedBatches: items.map((item) => ({

@@ -18,7 +18,7 @@ export const styles = StyleSheet.create({
     paddingRight: 10,
   },
   late: { borderLeftColor: COLOR_TOKENS.SECONDARY.RED_1, borderLeftWidth: 5, paddingLeft: 11 },
-  // Room for two chips: a status that comes or goes doesn't move the cards below.
+  // As high as two chips: a cafe order's card with one chip doesn't grow when a status joins it.
   columns: { flexDirection: 'row', gap: 8, marginTop: 6, minHeight: 52 },
   left: { flex: 1, gap: 6 },
   right: { alignItems: 'flex-end', flexShrink: 0, gap: 6, justifyContent: 'space-between', maxWidth: 180 },

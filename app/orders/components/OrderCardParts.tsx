@@ -17,7 +17,6 @@ interface FrameProps {
   style?: ViewStyle;
 }
 
-/** The whole card is one button. */
 export const OrderCardFrame = ({ onPress, orderId, left, right, children, style }: FrameProps) => (
   <TouchableOpacity
     accessibilityRole="button"
@@ -42,7 +41,6 @@ interface ChipProps {
 export const Chip = ({ text, look }: ChipProps) =>
   text ? <Text style={[styles.chip, chipLooks[look]]}>{text}</Text> : null;
 
-/** The chips of an order. The status text that the server sends comes first. */
 export const Chips = ({ order, children }: { order: CardOrder; children: ReactNode }) => (
   <View style={styles.chips}>
     <Chip look="green" text={order.orderJobStatus} />
@@ -66,7 +64,7 @@ interface CodeTextProps {
   endStyle: TextStyle;
 }
 
-/** Sets the last four characters apart, by which workers know a code. */
+/** Highlights the last four characters, by which workers know a code. */
 export const CodeText = ({ text, style, endStyle }: CodeTextProps) => (
   <Text style={style}>
     {text.slice(0, -4)}

@@ -30,7 +30,7 @@ interface Props<Order extends CardOrder> {
   /** The group that the list shows. Late and cafe orders have special cards, but only in their own groups. */
   jobGroup?: Partial<OrderJobGroup>;
   onItemPress: (order: Order) => void;
-  /** The code on a past order's bag. */
+  /** The code of a past order's first bag, such as "Bag QR Code: RUB-000001". */
   packagingQr?: string;
   isOrderHistoryData?: boolean;
 }

@@ -8,7 +8,7 @@ const { GREEN_1 } = COLOR_TOKENS.PRIMARY;
 
 export const styles = StyleSheet.create({
   content: { alignItems: 'center', flexShrink: 1, width: '100%' },
-  // On a low display the card gives way, and in it the picture: the count below must be seen.
+  // On a low display the card shrinks, and in it the picture, so that the count below stays in sight.
   card: {
     alignItems: 'center',
     backgroundColor: Colors.WHITE,

@@ -23,7 +23,7 @@ export interface ScannedItemCardProps {
   /** Path on the image CDN. */
   image: string;
   title: string;
-  /** units to pick */
+  /** Units to pick. */
   quantity: number;
   scannedQuantity: number;
   itemId: string;
@@ -52,7 +52,7 @@ const DateBadge = ({ date = '', dateType, color, backgroundColor }: Partial<Item
   </View>
 );
 
-/** A scanned item, large, with the units scanned of those to pick. */
+/** A scanned item, large, and below it the count of its units, such as "1 / 2 Qty". */
 export function ScannedItemCard(props: ScannedItemCardProps) {
   const { image, title, quantity, scannedQuantity, itemId, date, variant, mrp, onZoomImageHandler } = props;
   const [isZoomed, setZoomed] = useState(false);

@@ -22,7 +22,7 @@ export interface CardOrder
   > {
   state?: OrderDataState | null;
   orderJobCreateTime?: number | null;
-  /** of a past order */
+  /** Of a past order. Those of an active one are in `orderData`. */
   items?: OrderHistoryEntry['items'];
 }
 

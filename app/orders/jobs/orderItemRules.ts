@@ -21,7 +21,7 @@ export const getHistoryOrderItems = <Item extends object>(
     'items' in entry ? (entry.items ?? []).flatMap((line) => line ?? []) : [entry as Item],
   );
 
-/** The item's id at the back end. The `itemId` of a stored order has a suffix that tells lines apart. */
+/** The item's id at the back end. In the active jobs `itemId` has a suffix, which tells the lines apart. */
 export const getServerItemId = ({ itemId, itemIdORG }: Pick<PickerOrderItem, 'itemId' | 'itemIdORG'>) =>
   itemIdORG || itemId;
 
@@ -42,7 +42,7 @@ export function getTotalItemCountVerbiage(items: Items) {
   return `${total}\n(${format(PICKING_TEXTS.PERISHABLE_COUNT_X, perishables).toLowerCase()})`;
 }
 
-/** A blank keeps the line's height when there is nothing to tell. */
+/** The items at the first location. Without any location it is a blank, which keeps the line's height. */
 export function getItemInfoVerbiage(job: Pick<PickerOrderJob, 'orderData'>) {
   const location = job.orderData?.[0];
   if (!location) return ' ';

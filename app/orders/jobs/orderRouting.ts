@@ -25,7 +25,7 @@ export const isNativeOrderSummaryFlowEnabled = isNativeOrderPickingFlowEnabled;
 
 type SummaryParams = Partial<RouteParams[typeof ScreenNames.ORDER_SUMMARY_SCREEN]>;
 
-/** Opens the order summary, with the packaging that the web picker recorded if it hands any over. */
+/** Opens the order summary. Bag lists that are handed over, such as the web picker's, are stored first. */
 export function handleOrderSummaryNavigation(
   { dispatch }: Dispatcher,
   orderId: string,

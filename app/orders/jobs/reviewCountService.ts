@@ -17,7 +17,7 @@ const PICKER_IS_STUCK = {
   message: TEXTS.ITEM_REVIEWS_FLOW.PICKER_STUCK_IN_ORDER_RESOLVE_DISPUTE,
 };
 
-/** What a manager is told when a queue has grown. The first that grew counts. */
+/** What a manager is told when a queue has grown. Of several, only the first in this list is announced. */
 const ALERTS = [
   { queue: 'count', type: INotificationTypes.REVIEW_ITEM_FLOW_TRIGGER, ...PICKER_IS_STUCK },
   {
@@ -57,7 +57,10 @@ const countAnswers: Record<keyof Counts, ReturnType<typeof createAnswerOrder>> =
  */
 export const beginCount = (queue: keyof Counts) => countAnswers[queue].begin();
 
-/** Stores new counts. One that comes from a fetched list (`fromList`) leaves those of the other queues. */
+/**
+ * Stores new counts, and notifies the manager if a queue has grown. With `fromList` only one queue was
+ * fetched, that of `issueType`: the other counts stay.
+ */
 export const addItemReviewsCount =
   (
     count = 0,

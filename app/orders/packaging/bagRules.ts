@@ -30,7 +30,7 @@ export const isIceBoxBag = (bag: MaybeBag) =>
 export const isSubBagTypeNormal = (bag: MaybeBag) =>
   bag?.packagingContainerSubType === PackagingSubContainerType.NORMAL;
 
-/** Whether a bag was scanned; on request only compostable bags and QR stickers count. */
+/** Whether any bag was scanned. With `isNonReusableOnly`, only compostable bags and QR stickers count. */
 export const anyBagsProcessed = (bags: MaybeBags, isNonReusableOnly = false) =>
   (bags ?? []).some(
     (bag) =>

@@ -38,7 +38,7 @@ function getFlags(bags: Bags, isIceBag: (bag: PackagingBag) => boolean): BagType
   };
 }
 
-/** The kinds among all bags, or among those scanned or not scanned. */
+/** The kinds among all bags, or only among the scanned (`PROCESSED`) or recommended ones (`UNPROCESSED`). */
 export const getUniquesTypesOfBagsFromRecommendations = (
   bags: Bags = [],
   selected: ESELECTEDT_BAGS = ESELECTEDT_BAGS.ALL,
@@ -52,15 +52,15 @@ export const getUniquesTypesOfBagsFromRecommendations = (
     isReusableIceBox,
   );
 
-/** The kinds of which a bag waits for the manager, or has the given decision. */
+/** The kinds of the bags whose review is in this state; by default it waits for the manager's decision. */
 export const getBagsTypeOnReviewState = (bags: Bags, reviewState: ReviewState = ReviewState.PENDING) =>
   getFlags(
     bags.filter((bag) => bag.reviewState === reviewState),
     isIceBoxBag,
   );
 
-// What an order must be packed in. Scanning, confirming and billing all use these rules, so that no step
-// refuses what another has accepted.
+// What an order must be packed in. Where managers decide on missing bags, scanning, confirming and billing
+// all use these rules, so that no step refuses what another has accepted. In other stores only billing does.
 
 /**
  * The recommended bags, except for those that may be left out with a manager's approval. One approval counts

@@ -28,7 +28,7 @@ export const isPharmacyOrderSelector = (state: RootState, orderId: string) =>
   packagingSelector(state, orderId).isPharmacyOrder ??
   false;
 
-/** What the back end is told of the order's bags. Needs the pod's settings: `askFor('podConfig')` first. */
+/** What the back end is told of the order's bags. Needs the store's settings: `askFor('podConfig')` first. */
 export const packagingUpdateSelector = (state: RootState, orderId: string) =>
   getUpdateItemsPayload(
     packagingSelector(state, orderId).packagingRecommendations,
@@ -36,8 +36,8 @@ export const packagingUpdateSelector = (state: RootState, orderId: string) =>
   );
 
 /**
- * Stores what a fetched job says of its bill and its gift bags. Its kind of packaging and its items are
- * stored only where the device has none yet.
+ * Stores whether a fetched job gets a bill and gift bags, and whether it is a pharmacy's. Its kind of
+ * packaging and its items are stored only where the device has none yet.
  */
 export function storeJobSettings(job: PickerOrderJob) {
   const orderId = job.orderJobId;

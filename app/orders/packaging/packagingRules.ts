@@ -32,7 +32,7 @@ export const addExtraProperty = (bag: PackagingBag, id: number): PackagingBag =>
   lpnDetailsList: [],
 });
 
-/** The bag lists of an order, ready for scanning. What the order lacks stays absent. */
+/** The bag lists of an order, ready for scanning. That of the store's bags may be missing. */
 export function getSelectedOrderPackagingData(order: Order): PackagingLists | undefined {
   const details = order?.packagingDetails;
   if (!details) return undefined;

@@ -4,7 +4,7 @@ import type { PickerOrderJob } from '../types';
 import { ScreenNamesForInstrumentation } from './analytics';
 import { getSelectedOrderPackagingData } from './packagingRules';
 
-/** An order's bag lists, ready for scanning. Reports an order that came without the store's bags. */
+/** An order's bag lists, ready for scanning. Reports to the monitor if they lack the store's bags. */
 export function prepareOrderPackaging(order: PickerOrderJob) {
   const packaging = getSelectedOrderPackagingData(order);
   if (packaging && !packaging.packagingInventory) {

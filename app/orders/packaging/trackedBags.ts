@@ -12,7 +12,7 @@ import type { AssetIssueRequest, BagInDoubt } from './types';
 
 const { dispatch, getState } = store;
 
-/** How long settling bags in doubt may delay a step that isn't the order's last. */
+/** How long a step that isn't the order's last waits for bags in doubt to be settled. */
 const SHORT_WAIT_MS = 1000;
 
 /** Names a bag. Its code may be typed in any letter case. */
@@ -128,8 +128,9 @@ function settleOnce(bag: BagInDoubt) {
 }
 
 /**
- * Settles the order's bags in doubt, so that the back end counts exactly the scanned ones to it. Resolves
- * also if the back end can't be reached. Only the last step of an order waits until all bags are settled.
+ * Settles the order's bags in doubt, so that the back end counts exactly the scanned ones to it. Only the
+ * last step of an order waits until this was tried for every bag. A bag that can't be settled stays in doubt,
+ * and the order goes on all the same.
  */
 export async function settleBags(orderId: string, { isLastStep = true } = {}) {
   // Running requests may still give a bag to the order.

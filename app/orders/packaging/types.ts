@@ -1,9 +1,9 @@
 import type { ReviewState } from '@/core/texts/reviewVocabulary';
 
 export const PackagingContainerType = {
-  /** the compostable single-use bag */
+  /** The compostable single-use bag. */
   NORMAL_CONTAINER: 'NORMAL_CONTAINER',
-  /** tracked as an asset of the pod; with the sub type ICE_BOX an ice bag */
+  /** A bag that the store tracks one by one. With the sub type `ICE_BOX` it is an ice bag. */
   REUSABLE_CONTAINER: 'REUSABLE_CONTAINER',
   GIFT_BAG: 'GIFT_BAG',
   QR_STICKER: 'QR_STICKER',
@@ -22,7 +22,7 @@ export const PackagingUIType = {
 } as const;
 export type PackagingUIType = (typeof PackagingUIType)[keyof typeof PackagingUIType];
 
-/** The app itself stores only INIT and CONFIRMED; REMOVED asks for a scanned bag to be deleted. */
+/** The app stores only INIT and CONFIRMED. REMOVED makes `updateItemInStorage` delete a scanned bag. */
 export const IPackagingItemState = {
   CONFIRMED: 'CONFIRMED',
   REPLACED: 'REPLACED',
@@ -52,15 +52,16 @@ export interface BagLpn {
 }
 
 /**
- * One packaging unit of an order. Scanning never changes a recommended record: it appends a processed copy,
- * and undoing the scan deletes that copy.
+ * A bag or sticker that is recommended for an order or was scanned for it, or a kind that the store has.
+ * Scanning never changes a recommended record: it appends a processed copy, and undoing the scan deletes that
+ * copy.
  */
 export interface PackagingBag {
   skuId?: string | null;
   spinId?: string | null;
   packagingContainerType?: PackagingContainerType | null;
   packagingContainerSubType?: PackagingSubContainerType | null;
-  /** material and size, such as "Bag-M" */
+  /** Material and size, such as "Bag-M". */
   packagingMaterialType?: string | null;
   /** A code that begins with one of these, in any letter case, belongs to a bag of this kind. */
   itemQrPrefixes?: string[] | null;
@@ -69,19 +70,19 @@ export interface PackagingBag {
   locationId?: string | null;
   qrCode?: string | null;
 
-  // set by the app when the lists are prepared and as bags are scanned
-  /** identifies the record within its list */
+  // Set by the app when the lists are prepared and as bags are scanned
+  /** Identifies the record within its list. */
   id?: number | null;
   state?: IPackagingItemState | null;
   itemProcessed?: boolean | null;
-  /** the scanned code, as received */
+  /** The scanned code, as received. */
   lpnDetailsList?: BagLpn[] | null;
 
-  // the manager's decision on a request to leave the bag out
+  // The manager's review of a request to leave the bag out
   reviewState?: ReviewState | null;
   reason?: string | null;
 
-  /** how many the store holds; only on lists made for analytics */
+  /** How many of them the store has. Only lists made for analytics tell it. */
   availableQuantity?: number | null;
 }
 
@@ -108,9 +109,9 @@ export interface OrderPackagingDetails {
   hasGiftBags?: boolean;
   isPharmacyOrder?: boolean;
   totalUnits?: number;
-  /** Bags of which nobody knows whether the store counts them to the order: their last request got no answer. */
+  /** Bags of which nobody knows whether the back end counts them to the order: an answer is missing. */
   bagsInDoubt?: BagInDoubt[];
-  /** Orders whose picker declared reusable bags unavailable. */
+  /** True under the order's own id once it may be packed without reusable and ice bags. */
   skipReusablePackaging?: Record<string, boolean>;
 }
 
@@ -163,14 +164,14 @@ export interface BagInDoubt extends AssetIssueRequest {
   isGivenBack?: boolean;
 }
 
-/** Gives a tracked bag back to the pod. */
+/** Gives a tracked bag back to the store. */
 export interface AssetReturnRequest {
   lpn: string;
   spinId: string;
   storeId: string;
 }
 
-/** What managers decided on the bags that a picker wants to leave out. */
+/** The manager's reviews of the bags that a picker wants to leave out. */
 export interface PackagingReviewStatus {
   packagingSkus?: PackagingSkuReview[] | null;
 }

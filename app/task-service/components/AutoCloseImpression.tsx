@@ -32,7 +32,7 @@ interface ImpressionButton {
 }
 
 export interface AutoCloseImpressionProps extends ImpressionContentProps {
-  /** Called when the notice has been read; the caller removes it. */
+  /** Called after three seconds. The caller then removes the notice, or leaves the screen. */
   onClose?: () => void;
   /** The backdrop fades in until it hides the screen completely. */
   noOpacityBG?: boolean;
@@ -42,7 +42,10 @@ export interface AutoCloseImpressionProps extends ImpressionContentProps {
   button?: ImpressionButton;
 }
 
-/** A notice that covers its screen for three seconds. Meanwhile the back key does nothing. */
+/**
+ * A notice that covers its screen for three seconds or, without `onClose`, until one of its buttons leads on.
+ * Meanwhile the back key does nothing.
+ */
 export function AutoCloseImpression({
   onClose,
   noOpacityBG = false,

@@ -29,7 +29,7 @@ export interface ChooseVariantProps {
   /** Key of the text above the sheet; with `i18disabled` the text itself. */
   backDropTitle?: string;
   i18disabled?: boolean;
-  /** Comes once the sheet has slid out. */
+  /** Called once the sheet has slid out. */
   onClose: () => void;
   onSubmit: (skuId: string) => void;
   onItemSelectionHover?: (skuId: string) => void;

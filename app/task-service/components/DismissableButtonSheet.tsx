@@ -23,7 +23,7 @@ export interface DismissableButtonSheetProps {
   minimumHeight?: number;
   /** Ignores `minimumHeight`: the sheet is as high as its content. */
   fullHeight?: boolean;
-  /** A tap beside the sheet, the close button and the device's back key. */
+  /** Called by a tap beside the sheet, by the close button and by the device's back key. */
   onClose?: () => void;
   hideCloseBtn?: boolean;
   containerStyles?: StyleProp<ViewStyle>;

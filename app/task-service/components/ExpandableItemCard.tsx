@@ -10,7 +10,7 @@ export interface ExpandableItemCardProps {
   testId?: string;
   item?: LoaderTaskItem | null;
   skuMetadata?: SkuMetadata | null;
-  /** Told before the panel opens or closes. */
+  /** Called just before the panel opens or closes. */
   onStateChanged?: (state: 'expand' | 'collapse') => void;
 }
 

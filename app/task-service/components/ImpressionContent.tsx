@@ -11,7 +11,10 @@ export enum ViewType {
   ITEM_PLACED_CONFIRMATION = 0,
 }
 
-/** The fields above the empty line ask for a notice. If several are set, the first in this order is shown. */
+/**
+ * The fields above the empty line choose the notice and its words. If several notices are asked for, the
+ * first in this order is shown.
+ */
 export interface ImpressionContentProps extends Omit<ItemPlacedConfirmationProps, 'itemPlaced'> {
   showQRCodeMessage?: boolean;
   showItemScanMessage?: boolean;

@@ -31,7 +31,9 @@ export interface PickerItem {
   images?: readonly string[];
 }
 
-/** Takes the props of `ItemDetailsCard` too. They override what the card shows of the item. */
+/**
+ * Takes the props of `ItemDetailsCard` too. They override what the card shows of `item`, not of `pickerItem`.
+ */
 export interface ItemAlreadyPlacedProps extends Omit<ItemDetailsCardProps, 'children'> {
   isVisible?: boolean;
   onClose?: () => void;

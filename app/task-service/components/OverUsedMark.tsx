@@ -12,7 +12,7 @@ interface OverUsedMarkProps {
   edge?: 'left' | 'right';
 }
 
-/** More units lie at a location than it has room for. */
+/** Marks a location at which more units lie than it has room for. */
 export function OverUsedMark({ message, edge = 'left' }: OverUsedMarkProps) {
   const [isMessageShown, setMessageShown] = useState(false);
   return (

@@ -4,7 +4,7 @@ import { OverUsedMark } from './OverUsedMark';
 
 export interface PhysicalAndAvailableInventoryProps {
   physicalInventory?: string;
-  /** A number as text, "FULL" or "FREE". */
+  /** A number as text, "FULL" or "FREE", or "XX" if the store hides it. */
   availableSpace?: string;
   isOverUsed?: boolean | null;
   overUsedToolTipMessage?: string | null;

@@ -4,9 +4,9 @@ import { addBackHandler } from '@/platform/backHandler';
 
 /**
  * Swallows the back key while the component is shown and its screen is focused. The newest handler is asked
- * first, and the screen around may subscribe its own after this component's effects have run: when both are
- * new, and when the screen returns. So this hook subscribes again after every render, in a microtask, which
- * runs after those effects.
+ * first, and the screen around may subscribe its own after this component's effects have run: when screen and
+ * component are mounted together, and when the screen returns. So this hook subscribes again after every
+ * render, in a microtask, which runs after the screen's effects.
  */
 export function useBackKeyBlocked() {
   const navigation = useContext(NavigationContext);

@@ -62,7 +62,7 @@ export interface ServerJob {
   supplier_name?: string | null;
   inwarding_type?: InwardingType | null;
   job_meta?: JobMeta | null;
-  /** Epoch milliseconds or a date text. */
+  /** Epoch milliseconds, as a number or a text, or a date text. */
   created_at_time?: number | string | null;
   job_payload?: JobPayload | null;
   version: number;
@@ -85,7 +85,7 @@ export interface PRUploadMetadata {
   attestedPRLinks: string[];
 }
 
-/** The purchase-return stepper of a gamma job: a step an invoice, and a last one. */
+/** The purchase-return stepper of a gamma job: one step for each invoice, and a last one, "Inwarding". */
 export interface PRUploadInvoiceDetails {
   invoiceDetails: JobInvoice[];
   invoiceStepperTitles: string[];

@@ -148,7 +148,7 @@ export interface InventoryMovementRequest {
   skuId: string;
   /** A UUID made once for a movement and sent again with every attempt of it. */
   identifier: string;
-  /** One entry a batch, with the batch's values as they were received. */
+  /** One entry for each batch, with the batch's values as they were received. */
   inventoryMovementInfo: {
     newLocation: string;
     oldLocation: string;
@@ -204,7 +204,7 @@ export interface RackLocationConfirmation {
   meta2: string;
 }
 
-/** The last completed step of location management; the meaning of `meta1` and `meta2` depends on it. */
+/** The last completed step of location management, or a removal that is still to follow. */
 export interface RackNextAction {
   type:
     | 'RACK_MANAGEMENT_LOCATION_ADDED'

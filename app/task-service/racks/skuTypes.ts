@@ -22,7 +22,7 @@ export interface DynamicShelfLifeSku {
   } | null;
   locations?: { qrCode: string; locationId: string }[] | null;
   isReturnToWarehouse?: boolean | null;
-  /** The batch of the scanned unit; only for external pharmacy orders. */
+  /** The scanned unit, by its serial number (`isn`); only for external pharmacy orders. */
   isnToItemMapping?: { isn: string } | null;
 }
 

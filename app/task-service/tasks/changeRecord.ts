@@ -73,7 +73,7 @@ function taskListPath({ tasks }: Sent) {
   return `${GET_TASKS_BY_JOB_ID}/${encodeValue(job_id ?? '')}${query}`;
 }
 
-/** A task can be in the wanted state already when it is changed: only a new version tells that it was. */
+/** A task can be in the wanted state before the change. Only a new version shows that it was changed. */
 const isNew = (kept: Kept, sent: Sent) => kept.version !== sent.version;
 
 const REPORTED: readonly unknown[] = [
@@ -202,7 +202,9 @@ async function findOutcome<Data, Extra>(
 
   if (!changed) {
     const untouched = records.find((record) => record && isUntouched(record, last));
-    // `wanted` goes as it is. If others have changed the record, the server refuses it for its old version.
+    // Nobody has changed an untouched record since `last`, so `wanted` may get its version: the page may know
+    // only an older one. Otherwise `wanted` goes as it is. If others have changed the record, the server
+    // refuses it for its old version.
     return untouched ? sendFor(untouched) : { answer, isDone: false, next: wanted };
   }
   if (wanted.path !== last.path) return sendFor(changed);
@@ -216,9 +218,9 @@ async function findOutcome<Data, Extra>(
 }
 
 /**
- * A page names the version that its job had when the page was opened. If others have changed the job since, the
- * page's change is refused. The last such refusal is kept, with the job as it was read then. It doesn't
- * count for the next login, which `answer` is kept to tell.
+ * Some pages name the version that the job had when the page was opened. If others have changed the job
+ * since, the page's change is refused. The last such refusal is kept, with the job as it was read then.
+ * `answer` tells whether its login has ended: the refusal doesn't count for the next one.
  */
 let refusal: { pageVersion: string; job: Kept; answer: ApiResponse } | undefined;
 
@@ -259,8 +261,9 @@ type Post<Data, Extra> = (
 ) => Promise<ApiResponse<Data, Extra>>;
 
 /**
- * Sends a change of a task or job. If the record's last change got no answer, the record is read first, so that
- * nothing is done twice. If a job's change is refused, the job is read afterwards.
+ * Sends a change of a task or job. A change of the same record that is still under way is awaited first. If
+ * the record's last change got no answer, the record is read before anything is sent, so that nothing is done
+ * twice. If a job's change is refused, the job is read afterwards.
  */
 export async function changeRecord<Data, Extra = unknown>(
   path: ChangePath,

@@ -20,7 +20,7 @@ jest.mock('expo-crypto', () => ({ randomUUID: () => `${Math.random()}` }));
 
 const network = connectBadly();
 const { pod } = network;
-/** Kept as text, since parsing that is ten times as fast as copying the state. */
+/** Kept as text, since parsing that is much faster than copying the state. */
 const OPENING_STATE = JSON.stringify(pod.state);
 
 /** Whether something happens that the worker can't know of. */

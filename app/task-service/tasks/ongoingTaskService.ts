@@ -36,7 +36,7 @@ import { type JobType, TaskType } from './taskVocabulary';
 
 /** The task that the worker has in hand, and the tasks of the job that is open. */
 
-/** Whether the state holds this job's tasks. */
+/** Whether this job is the open one, whose tasks the state holds or is waiting for. */
 export const isJobOpen = (jobId: string) => taskListAnswers.isAbout(jobId);
 
 /** Forgets the open job's tasks. The worker's put-away stays, so that it can go on. */
@@ -117,7 +117,10 @@ const endPutAway =
 export const isCountingOff = ({ Common, CycleCount }: RootState) =>
   Common.appConfig !== null && !CycleCount.isCycleCountEnabled;
 
-/** Learns the one task that the server has in progress for the worker. Without an answer the known one stays. */
+/**
+ * Learns the one task that the server has in progress for the worker. After a failure or refusal the known
+ * one stays.
+ */
 export const getTasksInProgress =
   (
     tid: string,
@@ -145,7 +148,8 @@ export const getTasksInProgress =
 
 /**
  * Runs `open`, which leads to a new task, unless the worker has a task in hand. If that isn't known yet, the
- * server is asked first. Without an answer `open` runs, or an outage would keep everybody from work.
+ * server is asked first. Without an answer, only a task that was in hand before the app's start keeps `open`
+ * from running: an outage must not keep everybody from work.
  */
 export const openNewWork =
   (open: () => void): AppThunk =>

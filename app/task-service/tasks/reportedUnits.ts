@@ -5,8 +5,6 @@ import { TaskType } from './taskVocabulary';
  * Compares the units in a report with those that its task shows afterwards:
  * - what was taken in, `inwards`, with what the task shows of the same crate, or else of all reports together
  * - any other part of a report with the same part of the task
- * - with all that the task shows, if nothing was found of an item that goes back to its vendor: such a report has
- *   no parts
  */
 
 /** A task, or the report of one. */
@@ -69,7 +67,7 @@ function sumUp(counts: Count[]) {
   return sums;
 }
 
-/** Whether a task shows at least the units of the report. Only those kinds of units are compared that it shows. */
+/** Whether the task shows at least the report's units. A kind of units that it lacks isn't compared. */
 export function showsAtLeast(task: Reported, report: Reported) {
   const shown = sumUp(countsShown(task, report));
   return Object.entries(sumUp(countsOf(report))).every(([kind, units]) => (shown[kind] ?? units) >= units);
@@ -89,7 +87,7 @@ function describe(counts: Count[]) {
   return [isNone ? [] : `${good} ${good === 1 ? 'unit' : 'units'}`, others].flat().join(', ');
 }
 
-/** Whether the task has booked just what was told. */
+/** Whether the task has booked just what the report tells. */
 function isSame(task: Reported, booked: Count[], told: Count[]) {
   // The report says that nothing was found.
   if (told.length === 0) return booked.every(([, units]) => units === 0);
@@ -101,6 +99,8 @@ function isSame(task: Reported, booked: Count[], told: Count[]) {
 /** What the task has booked, in words for the worker. Undefined if that is just what the report tells. */
 export function tellBooked(task: Reported, report: Reported) {
   const told = countsOf(report);
+  // If nothing was found of an item that goes back to its vendor, the report has no parts. Then all that the
+  // task shows is compared.
   const isNothingFound = isVendorReturn(report) && told.length === 0;
   const booked = isNothingFound ? countsOf(task) : countsShown(task, report);
   return isSame(task, booked, told) ? undefined : describe(booked);

@@ -82,7 +82,7 @@ export function calculateTotalUnitsForLocationInwarding(tasks: readonly LoaderTa
   return `${tasks.length} Items / ${units} Units`;
 }
 
-/** Units that go back to the supplier. */
+/** Units that the worker sees as "returned". Missing ones count too. */
 export function getReturnedItemsQty(taskMetaQc?: TaskMetaQc | null): number {
   const { damaged, expired, missing, excess_pr } = aggregateOf(taskMetaQc);
   return sumOver([damaged, expired, missing, excess_pr], (units) => units);

@@ -25,8 +25,9 @@ import type { LoaderTask } from './taskTypes';
 import { ITaskAssignBy, JobType, type WORKFLOW_TYPE } from './taskVocabulary';
 
 /**
- * The task service's jobs and tasks, and each step of the work on them. Every call resolves with the raw answer, whose
- * status is 0 when none came. Headers that are given take the place of the usual ones.
+ * The task service's jobs and tasks, and each step of the work on them. Every call but `readChangedTask`
+ * resolves with an answer, whose status is 0 when none came. Headers that are given take the place of the
+ * usual ones.
  */
 
 type Query = Parameters<typeof getQueryParamsAsUrl>[0];
@@ -100,17 +101,17 @@ const createLoaderTask = async <Task>(body: object): Promise<ApiResponse<Task>> 
     CREATE_TASK,
     body,
   );
-  // An answer without an entry has no code either, and so counts as a failure.
+  // An answer without an entry gets no code, and so is no success.
   return { ...answer, data: (data.responses ?? data.data?.responses)?.[0] ?? {} };
 };
 
 export const createSingleLoaderTask = <Task = LoaderTask>(body: { tasks: object[] }) =>
   changeRecord<Task>(CREATE_TASK, body, undefined, (_path, sent) => createLoaderTask<Task>(sent));
 
-/** Names a task, or a barcode in a job. */
+/** The task to assign. `id` is a task's id or a barcode, as `assign_by_type` says. */
 type Wanted = TaskChange | { job_id: string; id: string; assign_by_type: ITaskAssignBy };
 
-/** A barcode that fits several tasks, or none, is answered by suggestions beside `data`. */
+/** A barcode that fits several tasks is answered by suggestions beside `data`. */
 export interface Suggestions<Task> {
   suggested_tasks?: Task[] | null;
 }
@@ -138,7 +139,7 @@ export async function takeTask<Task extends { task_id: string } = LoaderTask>(
   return { ...answer, data: { ...answer.data, data: task ?? data }, isOvertaken: !mayTake(task) };
 }
 
-/** Hands in what was done or found. Its task can wait for more, or for a review. */
+/** Hands in what was done or found. The task needn't be complete: it can wait for more, or for a review. */
 export const reportTask = <Task = LoaderTask>(task: { task_id: string }, headers?: HeaderMap) =>
   changeRecord<Task>(PARTIAL_COMPLETE_TASK, task, headers);
 

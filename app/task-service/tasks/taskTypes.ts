@@ -40,7 +40,7 @@ export interface EditableFields {
   is_mrp_editable: boolean;
 }
 
-/** One item of a task; in item QC one batch, so that a SKU can appear several times. */
+/** One item of a task. In item QC and put-away it is one batch, so a SKU can appear several times. */
 export interface LoaderTaskItem {
   sku_id: string;
   name: string;
@@ -59,7 +59,7 @@ export interface LoaderTaskItem {
   date_type?: BatchDateType | '' | null;
   shelf_life_days?: number | null;
   meta?: { expiry_date_delta?: number | string | null } | null;
-  /** All fields are editable when absent. */
+  /** Without it, all these fields can be edited. */
   editable_fields?: EditableFields | null;
   item_type?: SkuItemType | null;
   is_not_part_of_po?: boolean | null;
@@ -74,7 +74,7 @@ export interface LoaderTaskItem {
   /** MRPs known for the batch's expiry date. */
   price_list?: number[] | null;
   sellable_shelf_life_days?: number | null;
-  /** A batch that expires fewer days than this after the task's start is refused. */
+  /** A batch that expires fewer days than this after the task's start counts as expired. */
   inwarding_cutoff?: number | null;
   overridePrimaryLocation?: boolean | null;
   isItemAlreadyMappedToNewLocation?: boolean | null;
@@ -90,7 +90,7 @@ export interface LoaderTask<Payload = unknown> {
   job_id: string;
   task_type: TaskType;
   task_state: TaskState;
-  /** Sent back with every change, so that the service can refuse a stale one. */
+  /** Sent back with a change, so that the service can refuse it if the task has changed meanwhile. */
   version: number;
   total_units?: number | null;
   created_at_time?: string | number | null;

@@ -1,4 +1,7 @@
-/** The task service's fixed words: they are compared, stored and sent exactly as written here. */
+/**
+ * The task service's fixed words, which are compared, stored and sent exactly as written here. A few words of
+ * the app's own stand beside them.
+ */
 
 export const TaskType = {
   TASK_TYPE_INVALID: 'TASK_TYPE_INVALID',
@@ -93,7 +96,7 @@ export const InwardingTypeMapping: Readonly<Record<InwardingType, string>> = {
   INWARDING_TYPE_WAREHOUSE: 'Warehouse',
 };
 
-/** How a SKU's selling price is set. */
+/** The kind of a SKU, such as fruit and vegetables (FNV). The lookup of a batch's MRPs needs it. */
 export const SPType = {
   SP_TYPE_INVALID: 'SP_TYPE_INVALID',
   SP_TYPE_FNV: 'SP_TYPE_FNV',

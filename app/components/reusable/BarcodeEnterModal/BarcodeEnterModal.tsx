@@ -13,7 +13,7 @@ export interface BarcodeEnterModalProps {
   onSubmit: (text: string) => void;
 }
 
-/** Takes a typed code in place of a scanned one. The typed text stays while the dialog is hidden. */
+/** A dialog with one text field. The typed text stays while the dialog is hidden. */
 export function BarcodeEnterModal({ isVisible, title, onClose, onSubmit }: BarcodeEnterModalProps) {
   const [text, setText] = useState('');
   const focusProps = useFocusReturn(isVisible);

@@ -32,7 +32,7 @@ const TEST_ID = TEST_IDS.BOTTOM_CONFIRMATION_PROMPT;
 
 type CardProps = Omit<ItemDetailsCardProps, 'children'>;
 
-/** The props of `ItemDetailsCard` can be given, too. They override what `item` says. */
+/** With `item`, the props of `ItemDetailsCard` can be given, too. They override what `item` says. */
 export interface BottomConfirmationPromptProps extends CardProps, Omit<PromptItemCardProps, 'item'> {
   /** The message. */
   children?: ReactNode;
@@ -55,7 +55,7 @@ export interface BottomConfirmationPromptProps extends CardProps, Omit<PromptIte
   customBackdropStyles?: StyleProp<ViewStyle>;
 }
 
-/** A question about an item, which slides up with the item's card and takes the worker's answer. */
+/** A question that slides up, with the item's card if there is an `item`, and takes the worker's answer. */
 export function BottomConfirmationPrompt({
   children,
   titleStyle,

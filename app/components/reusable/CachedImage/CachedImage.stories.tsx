@@ -4,7 +4,7 @@ import { SAMPLE_IMAGE_URL } from '@/stories/samples';
 import type { ArgStory, StoryDescriptor } from '@/stories/types';
 import { CachedImage } from './CachedImage';
 
-// The image reads the current route, here and in every component that shows one.
+// For all stories, not only these: `CachedImage` reads the current route, and many components contain one.
 addDecorator(NavigationDecorator);
 
 storiesOf('Cached Image').add('Default', () => (

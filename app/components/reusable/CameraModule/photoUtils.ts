@@ -19,7 +19,7 @@ const CACHE_RETRY_IN_MS = 500;
 
 type EventUser = LoggedInUser | null;
 
-/** Gets the photo's data URI and its file's address, or hasError and empty texts. */
+/** Gets the photo's data URI, and its file's address if it has one. After a failure both texts are empty. */
 export type CaptureCallback = (dataUri: string, hasError: boolean, fileUri: string) => void;
 
 const reasonOf = (error: unknown) => messageOf(error) ?? ERROR_TEXTS.SOME_ERROR_OCCURED;

@@ -12,7 +12,10 @@ export interface DotsMenuProps {
   testID?: string;
 }
 
-/** The menu in the corner of an item card. The card must be high enough for it, or it reaches over the next one. */
+/**
+ * The menu in the corner of an item card. The card must be at least as high as the open menu, or the next
+ * card covers the menu's last entries.
+ */
 export const DotsMenu = ({
   isOpen,
   onToggle,

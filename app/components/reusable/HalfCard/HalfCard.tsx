@@ -38,13 +38,13 @@ export interface HalfCardProps {
   height?: number;
   showRightCloseCTA?: boolean;
   onRightCloseCTAClick?: () => void;
-  /** A tap beside the card; without it such a tap does what the first button does. */
+  /** A tap beside the card. Without it such a tap does what the first button does, even a disabled one. */
   onHalfCardHideHandler?: () => void;
   extraTitleIcon?: ReactNode;
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** A question over the screen with one or two answers. It is up as long as it is shown and never closes itself. */
+/** A question over the screen with one or two answers. It stays up until the caller takes it away. */
 export function HalfCard(props: HalfCardProps) {
   const { firstCta, secondCta, children, buttonText, hideHeader = false, height = MAX_HEIGHT } = props;
   return (

@@ -29,7 +29,7 @@ export interface HalfCardWithInputProps extends NumberRules {
   onClose?: () => void;
 }
 
-/** Asks for one value. The caller holds the text and moves the sheet. */
+/** Asks for one value. The caller keeps the text in `value`, and opens and closes the sheet by `show`. */
 export function HalfCardWithInput({
   show = false,
   title,

@@ -18,7 +18,7 @@ interface ScannerFieldProps extends Pick<TextInputProps, 'testID' | 'value'> {
   onEmptied: () => void;
 }
 
-/** The scanner types into the field that has the focus, so the field takes it back when its screen returns. */
+/** The scanner types into the field that has the focus. So this one takes it back when its screen returns. */
 function ScannerField({ onType, onEmptied, ...props }: ScannerFieldProps) {
   const field = useRef<TextInput>(null);
   const typedAt = useRef(0);

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform, ScrollView, TextInput } from 'react-native';
 import { HiddenInputWithoutDebounce } from './HiddenInput';
 
-// The two real ones: what matters here is how they treat each other.
+// The real text field and the real scroll view: what matters here is how they treat each other.
 jest.unmock('react-native/Libraries/Components/TextInput/TextInput');
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
 jest.mock('react-native/Libraries/Utilities/codegenNativeCommands', () => ({

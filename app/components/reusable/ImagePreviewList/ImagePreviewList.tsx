@@ -47,7 +47,7 @@ export const ImagePreviewList = ({
 
 const styles = StyleSheet.create({
   tiles: {
-    // Android would make a tile only as high as what it shows.
+    // Without this Android would make a tile only as high as what it shows.
     alignItems: 'flex-start',
     flexDirection: 'row',
     flexWrap: 'wrap',

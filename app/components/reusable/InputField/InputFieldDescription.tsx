@@ -15,7 +15,7 @@ interface InputFieldDescriptionProps {
   customInputDescription?: CustomInputDescription;
   forceShowInputDescription?: boolean;
   isFocused: boolean;
-  /** Whether the field is in use or holds text. */
+  /** Whether the field has the focus or holds text. */
   isRaised: boolean;
 }
 

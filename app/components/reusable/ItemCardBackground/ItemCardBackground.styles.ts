@@ -9,7 +9,7 @@ export const styles = StyleSheet.create({
   page: { backgroundColor: Colors.DarkBlue, flex: 1 },
   content: { flexGrow: 1 },
   close: { left: 8, padding: 16, position: 'absolute', top: 4, zIndex: 3 },
-  // The white body starts below the dark band; its content below the card, however tall that is.
+  // The white sheet starts below the dark band. The content starts below the card, whose height varies.
   sheet: {
     backgroundColor: Colors.WHITE,
     borderTopLeftRadius: 24,

@@ -35,7 +35,7 @@ export const styles = StyleSheet.create({
   price: text(Fonts.Regular, Fonts.Size.Small, Colors.LIGHT_GREY_TEXT),
 
   corner: { alignItems: 'flex-end', bottom: 10, position: 'absolute', right: 0 },
-  // Below the quantity, also under a name of two lines.
+  // Keeps the freebie tag below the quantity, also when the name takes two lines.
   freebieCorner: { bottom: 3 },
   freebie: {
     ...text(Fonts.Bold, 10, Colors.DARK_GREY_TITLE),

@@ -34,10 +34,10 @@ export interface ItemDetailsCardProps extends ItemCardMenuProps {
   totalQty?: number;
   hideTotalQty?: boolean;
   freebieTag?: boolean;
-  /** The date of the expiry badge; without it there is none. */
+  /** The date on the expiry badge. Without it there is no badge. */
   mfgDate?: string | null;
   applyBorder?: boolean;
-  /** Id of the selected card of a chooser. A card can be tapped once one is selected. */
+  /** In a list to choose from, the `id` of the selected card. Cards can be chosen only while it is set. */
   showSelected?: string;
   onItemSelect?: (id?: string) => void;
   itemStateCopyText?: string;

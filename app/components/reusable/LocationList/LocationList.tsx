@@ -45,7 +45,10 @@ interface LocationTimelineProps<Location> extends TimelineProps {
   renderLocation: (location: Location, look: LocationLook) => ReactElement;
 }
 
-/** A `LocationList` for many locations: each draws its own entry, so a change draws only that one again. */
+/**
+ * A `LocationList` for many locations. If the component from `renderLocation` reads its entry from the store
+ * itself, a change draws only that one again.
+ */
 export function LocationTimeline<Location extends { locationId: string }>({
   list,
   renderLocation,

@@ -30,7 +30,7 @@ interface ManualBarcodeProps {
   primaryCTABackgroundColor?: string;
 }
 
-/** Takes a code that the worker types. Mounted anew each time it opens. */
+/** A sheet in which the worker types a code. Mount it anew each time it opens, so that the field is empty. */
 export function ManualBarcode({
   updateManualQRModal,
   onConfirmHandler,

@@ -17,7 +17,7 @@ const ICON_SIZE = { width: 128, height: 64 };
 export interface OKAlertModalProps {
   isVisible?: boolean;
   type?: ErrorType;
-  /** The icon of a type other than the named ones. */
+  /** The icon for `ErrorType.OTHERS` or no `type`. Without it that is a bell. */
   otherIcon?: ImageProps['source'];
   iconSize?: { width?: number; height?: number };
   hideIcon?: boolean;
@@ -30,7 +30,7 @@ export interface OKAlertModalProps {
   description?: string;
   descriptionTxtStyle?: StyleProp<TextStyle>;
   descriptionKeyVal?: readonly KeyValueRow[];
-  /** Goes to a row and to both of its texts. */
+  /** Style of each row and of both its texts. */
   descriptionItemStyle?: StyleProp<TextStyle>;
   content?: ReactNode;
   ctaTxt?: string;

@@ -24,7 +24,7 @@ export interface OTPInputProps {
   keyboardType?: KeyboardTypeOptions;
   setFocussed?: () => void;
   otpInputStyle?: StyleProp<ViewStyle>;
-  /** The box that takes the next digit. */
+  /** Style of the box for the next digit. */
   focusedInputStyle?: StyleProp<ViewStyle>;
   otpContainerStyle?: StyleProp<ViewStyle>;
   otpTextStyle?: StyleProp<TextStyle>;

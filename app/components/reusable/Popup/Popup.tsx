@@ -16,9 +16,9 @@ export interface PopupProps {
   isVisible: boolean;
   onClose?: () => void;
   children?: ReactNode;
-  /** No close button, and the back button leaves the window open. */
+  /** Leaves out the close button. The back key then doesn't call `onClose`. */
   hideCloseCTA?: boolean;
-  /** What the back button then does instead. */
+  /** What the back key does with `hideCloseCTA`. */
   onBackPress?: () => void;
   disableBackDropClose?: boolean;
   width?: DimensionValue;

@@ -29,7 +29,7 @@ interface ProgressBarTimerProps {
   ref?: Ref<TimerHandle>;
 }
 
-/** A bar that fills as time runs out. It ticks only while seen, and is right again as soon as it is. */
+/** A bar that fills as time runs out. It stands still while its screen is covered, and then catches up. */
 export function ProgressBarTimer({
   height,
   remainingTimeInSec,

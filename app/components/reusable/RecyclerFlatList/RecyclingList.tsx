@@ -34,8 +34,8 @@ type RecyclingListProps<Item> = FlashListProps<Item> &
   Required<Pick<FlashListProps<Item>, 'keyExtractor'>> & { ref?: Ref<FlashListRef<Item>> };
 
 /**
- * A list that draws only the rows in sight, whatever their heights. Rows are told apart by their keys: when
- * others come or go, the row under the worker's finger stays the same one.
+ * A list that draws only the rows in sight, whatever their heights. Rows are told apart by their keys: if
+ * others come or go during a press, it doesn't count for another row.
  */
 export function RecyclingList<Item>({ refreshControl = NO_REFRESH, ...props }: RecyclingListProps<Item>) {
   const { data, keyExtractor } = props;

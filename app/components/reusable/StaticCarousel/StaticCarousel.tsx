@@ -19,7 +19,7 @@ export interface StaticCarouselProps {
   extraStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tells the worker what to scan, on the dark ground of the scanning screens. */
+/** Tells the worker what to scan or photograph, with a picture. For dark screens. */
 export function StaticCarousel({
   hide = false,
   svgImage,

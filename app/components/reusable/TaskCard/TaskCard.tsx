@@ -4,7 +4,7 @@ import type { TimeLeft } from '@/core/utils/dateUtils';
 import { ExpiryStaticTimer } from './ExpiryStaticTimer';
 import { styles } from './TaskCard.styles';
 
-/** What the bottom line needn't give up to the badge: the card's own margin and the badge's clear start. */
+/** The part of the badge that needs no room: it lies over the card's margin, or is see-through. */
 const BADGE_OVERLAP = 36;
 
 export interface TaskCardProps {
@@ -16,7 +16,7 @@ export interface TaskCardProps {
   leftMiddleText?: string;
   leftMiddleTextCustomUI?: ReactNode;
   leftBottomText?: string | null;
-  /** Read as a flag: anything truthy makes the bottom line bold and black. */
+  /** Read as a flag: anything truthy makes `leftBottomText` bold and black. */
   leftBottomTextStyle?: unknown;
   rightTopText?: string;
   rightTopTextCustomUI?: ReactNode;

@@ -21,7 +21,7 @@ interface TimerProps {
   timeRemaining: number;
   timerType?: ETimerType;
   iconSize?: number;
-  /** Called once a countdown, one tick after it shows 00:00. */
+  /** Called once for each countdown, one tick after it shows 00:00, or at once if `timeRemaining` is 0. */
   onTimerEnd?: () => void;
   timerContainerStyle?: StyleProp<ViewStyle>;
   iconWrapperStyle?: StyleProp<ViewStyle>;

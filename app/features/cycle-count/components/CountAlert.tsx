@@ -13,7 +13,7 @@ interface CountAlertProps {
   onDismiss?: () => void;
 }
 
-/** Tells why something can't be done. */
+/** A warning that stays until the worker closes it. */
 export const CountAlert = ({
   title,
   content,

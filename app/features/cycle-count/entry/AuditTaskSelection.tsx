@@ -22,7 +22,7 @@ const QuantityIcon = (props: IconProps) => (
   />
 );
 
-/** A pack with its date. */
+/** A calendar, as batches are told apart by their dates. */
 const BatchIcon = (props: IconProps) => (
   <LineIcon
     {...props}

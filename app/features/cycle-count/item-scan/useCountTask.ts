@@ -36,7 +36,7 @@ const ignore = () => undefined;
 
 type Assignable = Pick<CycleCountTask, 'task_id' | 'version'>;
 
-/** Takes up the count of an item, or reports that it is not there. One of them at a time. */
+/** Takes up the count of an item, or reports that the item is not there. */
 export function useCountTask({ jobId, selectedTaskId, skuId, logImpression, common, onFailed }: CountTask) {
   const close = useClose();
   const { dispatch, taskList, fetchTaskList, userSelectedAuditTaskType, isCycleCountAuditFlowActive } =
@@ -50,7 +50,7 @@ export function useCountTask({ jobId, selectedTaskId, skuId, logImpression, comm
     (errMsg?: string, answer?: ApiResponse) => {
       const errStatusCode = answer && getFailureCode(answer);
       const isOnHold = errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE;
-      // The task has changed meanwhile, or other work holds it.
+      // The task may have changed meanwhile, or other work may hold it.
       if (answer?.status) fetchTaskList(ignore, ignore, jobId, filterTag);
       onFailed(errMsg || (isOnHold ? MODAL_TITLE.ITEM_ON_HOLD : fallback), isOnHold);
       logImpression(objectName, { errMsg, error: describeError(answer?.error), errStatusCode, ...details });

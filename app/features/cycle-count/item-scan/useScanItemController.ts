@@ -151,10 +151,10 @@ export function useScanItemController() {
     close,
     onItemBarcodeScanned,
     isIdentifying: lookup.isLoading,
-    // After a failed call the worker may go on with the item shown, or scan another one.
     shouldAllowScanning: isFocused && isScanningOn && !lookup.isLoading && !errorMsg && !showLoader,
     errorMsg,
     handleCloseModal: () => {
+      // After a failed call the item stays in sight: the worker goes on with it, or scans another one.
       setScanningOn(true);
       updateErrorMsg('');
     },

@@ -99,7 +99,7 @@ export function useItemListController() {
       }),
       live((errMsg, answer) => {
         const errStatusCode = getFailureCode(answer);
-        // The task has changed meanwhile, or other work holds it.
+        // The task may have changed meanwhile, or other work may hold it.
         if (answer.status) list.fetch('change');
         setNotFoundState(
           errStatusCode === STATUS_CODE.FAILED_PRECONDITION_CODE

@@ -10,7 +10,7 @@ import { CountAlert } from '../components/CountAlert';
 import { CYCLE_COUNT_TEXTS } from '../texts';
 import { useScanLocationController } from './useScanLocationController';
 
-/** The worker proves to stand at the location that is to be counted. */
+/** The worker proves that he stands at the location that is to be counted. */
 export function ScanLocation() {
   const scan = useScanLocationController();
   return (

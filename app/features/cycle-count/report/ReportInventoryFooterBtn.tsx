@@ -8,7 +8,7 @@ interface ReportView {
   showInventoryInputForm: boolean;
   showInventorySummaryView: boolean;
   showBatchSelectionListView: boolean;
-  /** An empty record in a quantity audit. */
+  /** Empty while no batch is chosen. Only a batch audit has batches. */
   selectedBatch: Partial<InventoryReportBatch>;
 }
 

@@ -30,7 +30,10 @@ const COUNTS: Record<string, Count> = {
 };
 
 interface Turn {
-  /** What he wants to do, or what happens to his task, be it seen when he is back from another screen. */
+  /**
+   * What he wants to do, or what happens to his task. After 'changed and read' he visits another screen, so
+   * that the app reads the task anew.
+   */
   kind: string;
   /** The expiry date of the batch that he adds, or that comes or goes. Some goods have none. */
   date: string | null;

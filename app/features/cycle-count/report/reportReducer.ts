@@ -17,7 +17,7 @@ interface ModalState {
 
 export interface ReportState {
   phase: 'loading' | 'failed' | 'counting' | 'sending' | 'outdated' | 'sent';
-  /** The countdown ends in whichever phase; a count that is on its way may still be accepted. */
+  /** The countdown has ended, in whichever phase. A count that was sent before may still be accepted. */
   isTimeOver: boolean;
   /** As fetched, with the batches counted so far. */
   taskInfo?: CycleCountTask;
@@ -27,13 +27,13 @@ export interface ReportState {
   modalState: ModalState;
   inventoryValues: InventoryValues;
   showConfirmCard: boolean;
-  /** The batch in hand; with none, the list of batches shows. */
+  /** The batch in hand. While it is empty, a batch audit shows its list of batches. */
   selectedBatch: Partial<InventoryReportBatch>;
   stackBatchImpression: string;
   showSuccessPopup: boolean;
   showExpiredDateView: boolean;
   showDatePicker: boolean;
-  /** Where the date dialog opens. */
+  /** The date with which the date dialog opens. */
   selectedDateForNewBatch: Date;
 }
 

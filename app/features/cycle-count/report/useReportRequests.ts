@@ -27,7 +27,7 @@ function useLoading(report: Report) {
     if (!mayBeBatchAudit || !report.hasNavigatedFromResumeTask) {
       return report.shouldShowBatchSelectionView;
     }
-    // A resumed task brings its own audit type: the worker has not chosen one.
+    // A resumed task brings its own audit type, whatever the worker chose last.
     const isBatch = isTaskTypeBatchAudit(task);
     updateUserAuditTaskTypeSelection(isBatch ? EAuditTaskType.BATCH_AUDIT : EAuditTaskType.QUANTITY_AUDIT);
     return isBatch;

@@ -17,7 +17,7 @@ interface Props {
   onBarcodeScan: (text: string) => void;
 }
 
-/** Takes a bag's code by hand; a tap opens the field. */
+/** The field in which a bag's code is typed. A tap opens it. */
 export function RenderBottomInput({
   qrCodeText,
   setQrCodeText,

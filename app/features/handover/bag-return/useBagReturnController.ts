@@ -55,7 +55,7 @@ export function useBagReturnController() {
   });
 
   const submit = (text: string, isScanned: boolean) => {
-    // The last bag is still being returned. A loader would suggest that this one is sent too, but it isn't.
+    // The last bag is still being returned. A loading sign would wrongly suggest that the new one is sent.
     if (isLoading) return;
     Keyboard.dismiss();
     const code = text.trim();

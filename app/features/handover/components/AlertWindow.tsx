@@ -4,7 +4,7 @@ import { Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 
 interface Props {
-  /** Per cent of the parent, as the width. A long message makes the window taller. */
+  /** Per cent of the parent's, like `width`. A long message makes the window taller. */
   height?: number;
   width?: number;
   borderRadius?: number;

@@ -4,7 +4,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { NR_EVENT_NAME } from '../constants';
 import { type HandoverOrder, type HandoverScannedText, SCANNED_TYPE } from '../types';
 
-/** The first order stands for all of them. */
+/** The page's events name only the first of its orders. */
 export const createDetailsEvents = ([firstOrder]: readonly HandoverOrder[]) =>
   createScreenEvents(
     ScreenNamesForInstrumentation.HANDLER_ORDER_DETAILS_SCREEN,

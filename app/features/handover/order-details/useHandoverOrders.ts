@@ -13,7 +13,7 @@ import { createDetailsEvents, reportFailedFetch } from './orderDetailsEvents';
 
 const { VIEW_ORDER_DETAILS } = ObjectNames;
 
-/** The orders of the delivery executive being served, fetched again whenever the handler comes back to them. */
+/** The orders of the delivery executive being served, fetched again when the handler comes back to them. */
 export function useHandoverOrders(isConfirming: RefObject<boolean>) {
   const dispatch = useDispatchWrapper();
   const { disableLoadData } = useRouteWrapper<typeof ScreenNames.HANDLER_ORDER_DETAILS_SCREEN>().params;

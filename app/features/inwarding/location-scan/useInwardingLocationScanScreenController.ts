@@ -17,7 +17,7 @@ interface ErrorPopup {
   ctaText: string;
 }
 
-/** How many screens the way back from a crate's task closes: this one, the item scan and the crate scan. */
+/** How many screens going back closes in a crate's task: this one, the item scan and the crate scan. */
 const SCREENS_OF_A_CRATE = 3;
 
 export function useInwardingLocationScanScreenController() {

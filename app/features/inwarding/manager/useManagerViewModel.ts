@@ -3,8 +3,8 @@ import { useIsInFront } from '@/core/navigation/screenFocus';
 import { useInwardingLoaderViewModel } from '../useInwardingLoaderViewModel';
 
 /**
- * The view model for a manager's screen. Leaving one clears the store while the screen is still fading out, so it goes
- * on showing what it showed last.
+ * The view model for a manager's screen. Leaving the screen clears the state, though the screen is still
+ * fading out. So from then on this returns what the screen showed last.
  */
 export function useManagerViewModel() {
   const current = useInwardingLoaderViewModel();

@@ -12,7 +12,7 @@ interface ListFetch {
   /** Coming back to the screen fetches nothing again: the list in the state is kept up to date. */
   isKept?: boolean;
   query: Omit<Query, 'onSuccess' | 'onError' | 'shouldClearSummary'>;
-  /** Empties the job's counts before a full page is fetched. */
+  /** Empties the job's counts at each visit, before they are fetched. */
   clearsSummary?: boolean;
   failureText: string;
   events: ReturnType<typeof createManagerEvents>;
@@ -21,8 +21,8 @@ interface ListFetch {
 }
 
 /**
- * Fetches what a manager's screen shows of a job: a visit fills the page with a loader, a refresh shows its own
- * spinner, and a change is followed up silently.
+ * Fetches what a manager's screen shows of a job. `shouldShowPageLoader` is true meanwhile, but not after a
+ * pull, when the list shows its own spinner, nor while a failed fetch is repeated.
  */
 export function useTaskListFetch({
   isKept,

@@ -10,7 +10,7 @@ import { INWARDING_TEXTS } from '../texts';
 import { AddNewLocationHalfCard } from './AddNewLocationHalfCard';
 import { useInwardingAddNewLocationScreenController } from './useInwardingAddNewLocationScreenController';
 
-/** Takes another location than the suggested one for the item in hand. */
+/** Here a loader scans another location than the suggested one for the item in hand. */
 export function InwardingAddNewLocationScreen() {
   const scan = useInwardingAddNewLocationScreenController();
   return (

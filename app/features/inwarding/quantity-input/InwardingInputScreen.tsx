@@ -24,7 +24,7 @@ import { useInwardingInputScreenController } from './useInwardingInputScreenCont
 const TEST_ID = INWARDING_TEST_IDS.INPUT_SCREEN;
 const { ORANGE_1, ORANGE_2 } = COLOR_TOKENS.PRIMARY;
 
-/** Takes what a loader put away at one location, batch by batch. */
+/** Here a loader enters what he has put away at one location, batch by batch. */
 export function InwardingInputScreen() {
   const input = useInwardingInputScreenController();
   const { ongoingTask, showExcessPopup, showLPNLevelMismatchNudge: mismatch } = input;

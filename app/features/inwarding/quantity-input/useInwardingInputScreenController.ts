@@ -62,7 +62,7 @@ export function useInwardingInputScreenController() {
   });
   const { isCompleting } = completion;
 
-  /** A second press while the screen slides away would enter the location once more, without its units. */
+  /** A second press while the screen slides away would count the location's units once more. */
   const takesNoPress = () => isCompleting || !navigation.isFocused();
 
   const onBackPress = useCloseScreen({ mustStay: isCompleting });
@@ -77,7 +77,10 @@ export function useInwardingInputScreenController() {
   const enterBatches = (disposed: InwardingBatch[]) =>
     updateBatchesByLocation(locationId, ongoingTaskInwards, disposed);
 
-  /** The task's locations with what was typed here; undefined if the loader must confirm something first. */
+  /**
+   * The task's locations with what was typed here. Undefined if the press doesn't count, or if the loader
+   * must confirm something first.
+   */
   function enterUnits({ hasSafetyStock = false, skipExcess = false, skipLpnCheck = false }) {
     if (!ongoingTask || takesNoPress()) return undefined;
     const { batches: disposed, remainingQtyLeft } = dispose(hasSafetyStock);

@@ -10,7 +10,7 @@ import { JobType } from '@/task-service/tasks/taskVocabulary';
 import { FetchSpinner } from '../components/FetchSpinner';
 import { useJobStartController } from '../useJobStartController';
 
-/** Every item of a goods receipt, before a manager reviews it. */
+/** The items of a goods receipt, before a manager reviews them. */
 export function StartGRNReviewScreen() {
   const { tasks, subtitle, button, onBack } = useJobStartController(JobType.JOB_TYPE_GRN, {
     objectName: ObjectNames['GRN-START-REVIEW'],

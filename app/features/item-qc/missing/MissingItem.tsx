@@ -15,7 +15,7 @@ interface OpenItemCardProps extends ItemDetailsCardProps {
   menu: MissingItem['menu'];
 }
 
-/** The card of an item that is still to be checked, and can be reported as missing. */
+/** The card of an item that waits for its check or is being checked. Its menu can report it as missing. */
 export const OpenItemCard = ({ task, menu, ...card }: OpenItemCardProps) => (
   <ItemDetailsCard
     {...describeTask(task)}

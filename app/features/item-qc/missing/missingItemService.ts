@@ -58,7 +58,7 @@ export const reportItemMissing =
     const task = markAllAsMissingItemQc({ ...held, task_state: getInwardingTaskCompleteType() });
     logScanDetails({ item: task.task_info?.sku_info ?? null, missing_item: true });
     const isDone = await dispatch(submitFindings(task, job, { screen, needsData: true }));
-    // The report may have been taken although its answer was lost.
+    // The report may have been accepted although its answer was lost.
     if (!isDone && isInDoubt(taskId)) dispatch(findTaskInHand(job));
     return isDone;
   };

@@ -17,11 +17,11 @@ export function useMissingItem(job: QcJob, screen: string, onReported?: () => vo
   });
   const closeQuestion = useCallback(() => setAskedId(''), []);
   return {
-    /** For each card that offers it. */
+    /** For each card whose menu can report its item as missing. */
     menu: useMemo(() => ({ openId, setOpenId, onMissing: setAskedId }), [openId]),
     isAsking: askedId !== '',
     isReporting: isLoading,
-    /** The task that is being reported as missing. It is in hand only for that: nobody has to resume it. */
+    /** The task that is being reported as missing. If it is in hand meanwhile, nobody has to resume it. */
     reportedId: isLoading ? reportedId : '',
     closeQuestion,
     confirm() {

@@ -19,7 +19,10 @@ export const DEFAULT_CURRENT_INVOICE_DATA = { PRNumber: '', GRNNumber: '', Invoi
 
 export const invoiceIdOf = (invoice?: JobInvoice | null) => invoice?.finance_details?.invoice_id;
 
-/** Makes a step of each invoice with an id, numbered among all. The first without photos is active. */
+/**
+ * Makes a step of each invoice that has an id, numbered by its place among all invoices. The first one
+ * without photos is the active step.
+ */
 export function getInvoiceDetailsWithStepperData(
   invoices: readonly JobInvoice[] | null | undefined,
 ): PRUploadInvoiceDetails {

@@ -5,7 +5,8 @@ import { GRN_PR_ERROR_TEXTS } from './invoiceStepperTexts';
 
 /**
  * Whether there is a document at the address; if not, the worker is told. The host may be foreign, so no app
- * headers are sent. `onRefused` runs if the host denies the document, not if it is broken or gives no answer.
+ * headers are sent. `onRefused` runs if the host denies the document, but not after a server error or without
+ * an answer.
  */
 export async function validateInvoicePrUrl(
   url: string,

@@ -1,7 +1,7 @@
 import { createScreenEvents } from '@/core/logging/screenEvents';
 import { messageOf } from '@/core/utils/valueChecks';
 
-/** The events of a screen that changes a gamma job. Its failures also go to the monitor. */
+/** Events of a screen that changes a gamma job (of several invoices). Its failures also go to the monitor. */
 export function createMonitoredPREvents(screen: string, params: { jobId: string }, logData: object) {
   const events = createScreenEvents(screen, params.jobId, logData);
   const monitor = (eventName: string, message: string, error: unknown, fields?: object) =>

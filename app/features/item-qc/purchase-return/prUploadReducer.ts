@@ -16,7 +16,7 @@ type ByJobId<Entry> = Readonly<Record<string, Entry>>;
 export interface PRUploadState {
   PRUploadMetadata: ByJobId<PRUploadMetadata>;
   PRUploadInvoiceDetails: ByJobId<PRUploadInvoiceDetails>;
-  /** The job that the raising of purchase returns fetched last; empty when there is none. */
+  /** The job whose purchase returns are being raised. Empty until it is read. */
   PRUploadSelectedJobDetails: Partial<ServerJob>;
 }
 
@@ -90,7 +90,7 @@ export default createReducer(prUploadInitState, (builder) =>
       const entry = state.PRUploadMetadata[jobId] ?? { attestedPRImages: [], attestedPRLinks: [] };
       state.PRUploadMetadata[jobId] = { ...entry, isPRAttested };
     })
-    // Photos and links are kept only for a job whose return was attested.
+    // Photos and links are kept only for a job whose sign screen was answered, with "signed" or "not signed".
     .addCase(addAttestedPRImageForGRNJob, (state, { payload: { jobId, attestedPRImage } }) => {
       if (attestedPRImage) state.PRUploadMetadata[jobId]?.attestedPRImages.push(attestedPRImage);
     })

@@ -2,14 +2,17 @@ import type { LoggedInUser } from '@/core/session/authTypes';
 import type { FinanceDetails, PRUploadMetadata, ServerJob } from '@/task-service/jobs/jobTypes';
 import { findInvoice, getInvoiceUpdateBody } from './invoiceStepperRules';
 
-/** Few logins name their device; `ownDeviceId` stands in, so that two handhelds never make the same name. */
+/** If the login names no device, `ownDeviceId` stands in, so that two handhelds never make the same name. */
 export const getUniqueFileKeyForPRImageFile = (
   user: Pick<LoggedInUser, 'id' | 'deviceId'> | null,
   jobId: string,
   ownDeviceId: string,
 ) => `${jobId}_${user?.deviceId || ownDeviceId}_${user?.id ?? ''}`;
 
-/** What is told of a signed return. The task service replaces its list of photos, so old ones go along. */
+/**
+ * What the task service is told of a printed return. It replaces its list of links to photos by this one, so
+ * the links that it has already go along.
+ */
 export const getAttestation = (
   metadata: PRUploadMetadata | undefined,
   held: FinanceDetails | null | undefined,
@@ -20,7 +23,7 @@ export const getAttestation = (
   invoice_attested: metadata?.isPRAttested ?? false,
 });
 
-/** The body that reports the photos of one invoice's return. Undefined if the job lacks the invoice. */
+/** The body that reports the photos of one invoice's return. Undefined if `job` lacks the invoice. */
 export const getRequestBodyForUpdateJob = (
   jobId: string,
   invoiceId: string,

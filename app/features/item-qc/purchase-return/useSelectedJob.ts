@@ -5,8 +5,9 @@ import { fetchJobByJobId } from '@/task-service/tasks/taskService';
 import { JobType } from '@/task-service/tasks/taskVocabulary';
 
 /**
- * The job record that a change to a gamma job is built from. It is fetched for every change: the service moves the
- * job on by itself whenever a document is ready, and refuses what is built from an older record.
+ * Returns a function that reads the record of a gamma job (of several invoices). Call it before every change
+ * to the job: the service moves it on by itself whenever a document is ready, and refuses what is built from
+ * an older record.
  */
 export function useSelectedJob(jobId: string) {
   const dispatch = useDispatchWrapper();

@@ -53,7 +53,7 @@ function ProcuringFailure({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-/** Takes what a loader or manager finds of one item, batch by batch. */
+/** Here a loader or manager enters what was delivered of one item, batch by batch. */
 function ShipmentScreen() {
   const qc = useItemQCDsdShipmentController();
   const { form, sections, pickerDate, dateTypeSheet, missing } = qc;

@@ -54,21 +54,22 @@ const toRow = (batch: LoaderTaskItem, position: number): Row => ({
 });
 
 /**
- * How many damaged units the worker had entered for a batch of a checked item. If more units came than were
- * billed, damaged ones were booked as excess.
+ * How many damaged units the worker had entered for a batch of a checked item. The batch may name fewer:
+ * where more units came than were billed, damaged ones were booked as excess.
  */
 function getEnteredDamage(task: LoaderTask, batch: LoaderTaskItem): number {
   const { received, good_to_go, damaged, excess, excess_pr } = getQcCounts(batch);
   // All units of an expired batch go back, damaged or not. So its damaged units aren't counted apart.
   if (isExpired(task, batch)) return damaged;
 
-  // Sound units that are too many are all counted as excess of the batch that expires first. That is the last one of
-  // the sorted batches.
+  // Sound units that are too many are all counted as excess of the batch that expires first, which is the
+  // last one of the sorted batches. So the excess units of every other batch are damaged.
   const firstToExpire = sortTaskWithEarlyExpiry(task).at(-1);
   if (batch !== firstToExpire) return damaged + excess + excess_pr;
 
-  // Units that were not accepted are damaged, if the delivery had too few sound ones: then every sound unit was
-  // accepted. If it had enough, they may be sound, and go back as excess either way.
+  // The excess of this last batch can be damaged units or sound ones. If the delivery had too few sound
+  // units, all of them were accepted, so the rest is damaged. If it had enough, nobody can tell, and it makes
+  // no difference: all that wasn't accepted is excess.
   const item = getQcAggregate(task);
   const areSoundUnitsShort = item.damaged + item.expired + item.missing > 0;
   return areSoundUnitsShort ? received - good_to_go : 0;
@@ -137,9 +138,9 @@ export const withKnownDates = (task: LoaderTask): LoaderTask =>
   );
 
 /**
- * With `isStored`, checks a batch's expiry again. Otherwise takes a picked date, of the kind that the
- * batch's label shows. The MRP of a direct shipment depends on the date, so after a new date the batch waits
- * for its MRP. Without a price type, there is no lookup to wait for.
+ * With `isStored`, checks the date that the batch has already. Otherwise enters a picked date, of the kind
+ * that the batch's label shows. The MRP of a direct shipment depends on the date, so after a new date the
+ * batch waits for its MRP. Without a price type, there is no lookup to wait for.
  */
 export const onDsdShipmentScreenExpiryChange = (
   rows: Row[],
@@ -205,7 +206,7 @@ function withMrp(batch: LoaderTaskItem, price: number, tolerance: number): Chang
   };
 }
 
-/** Takes a typed price or number of units. `tolerance` is how far, in percent, an MRP may lie from the known one. */
+/** Enters a typed price or number of units. An MRP may lie up to `tolerance` percent from the known one. */
 export function onDsdShipmentScreenTextInputChange(
   _skuId: string,
   position: number,
@@ -235,8 +236,8 @@ export function onDsdShipmentScreenTextInputChange(
 }
 
 /**
- * Enters the MRPs that a lookup has found, or the one that the worker chose among them. If none was found,
- * he has to enter the date again. If the date can't be changed, he can repeat the lookup.
+ * Enters the MRPs that a lookup has found, or the one that the worker chose among them. If none was found, he
+ * has to enter the date again. If the task locks the date, he can repeat the lookup instead.
  */
 export const onDsdShipmentScreenUpdateMrpForExpiry = (
   form: QcForm,
@@ -284,7 +285,7 @@ export function addSkuItemBatch(form: QcForm): QcForm {
   const { isMrpPending, unlocked } = lastRow;
   return {
     task: withTaskItems(form.task, [...batches, added]),
-    // Its date can always be entered: a batch is added for packs that bear another one.
+    // The new batch's date can always be entered: a batch is added for packs that bear another date.
     rows: [
       ...form.rows,
       { ...toRow(added, batches.length), isMrpPending, unlocked: { ...unlocked, date: true } },
@@ -347,7 +348,7 @@ const hasError = (row: Row) =>
   row.showDamagedExceedError ||
   row.batches.some((part) => hasTooManyDamaged(part) || lacksNumber(part));
 
-/** Whether the QC can be ended: every batch is filled in without an error, and has a date of its own. */
+/** Whether every batch is filled in without an error, and has a date of its own. */
 export function isFormComplete({ task, rows }: QcForm, isDsd: boolean): boolean {
   const batches = getTaskItems(task);
   return (

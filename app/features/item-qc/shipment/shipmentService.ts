@@ -25,7 +25,7 @@ export const fetchProcuredDetails =
     });
   };
 
-/** Asks for the MRPs of a batch's date. After a failure, which the worker is told, `onMrps` gets none. */
+/** Asks for the MRPs of a batch's date. After a failure, the worker is told and `onMrps` gets `[]`. */
 export const lookUpMrps =
   (batch: LoaderTaskItem, onMrps: (mrps: number[]) => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -11,9 +11,12 @@ export interface SkuMappingConfigEntry extends ItemQcBatchInput {
   key: string;
   /** The MRP of its date is being looked up. */
   isMrpPending: boolean;
-  /** The lookup gave no MRP for a date that can't be changed. */
+  /** The lookup gave no MRP for a date that the task locks. */
   isMrpMissing: boolean;
-  /** Fields that can be edited although the task locks them: they came empty, or the date was refused. */
+  /**
+   * Fields that can be edited although the task or the store locks them: those that came empty, and the date
+   * if it was wrong or the worker has added the batch himself.
+   */
   unlocked: Record<'date' | 'mrp' | 'cost', boolean>;
 }
 
@@ -33,7 +36,10 @@ export interface DateTypeSheetState {
   id: number;
 }
 
-/** What can be done to the batch at a position. `part` is the position of one of its further quantity lines. */
+/**
+ * What the worker can change in one batch. `position` is the batch's place in the list, `part` the place of
+ * an `ItemQcSubBatch` inside it.
+ */
 export interface BatchEdits {
   showDatepicker: (
     position: number,

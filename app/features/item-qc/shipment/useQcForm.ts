@@ -40,7 +40,7 @@ export function useQcForm(needsPrices: boolean) {
     { subject: task?.task_id },
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the screen comes up with a task
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the screen comes up or the task changes
   useEffect(() => {
     if (!isFocused || !task || isOver) return;
     setProcured(undefined);

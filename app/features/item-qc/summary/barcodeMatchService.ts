@@ -29,14 +29,14 @@ const { FAILED_TO_ASSIGN_TASK } = ERROR_TEXTS;
 export interface ScanScreen {
   job: QcJob;
   view: SummaryView;
-  /** False once the worker has left the summary. Then nothing may open: he may be at another item. */
+  /** False once the summary is closed. Then nothing may open: the worker may be at another item. */
   isOpen: () => boolean;
   show: (notice: ScanNotice) => void;
   /** `isResumed`: the task was in hand already, so its prices are still to be looked up. */
   openTask: (taskId: string, isResumed: boolean) => void;
 }
 
-/** What the catalogue has for a scanned code; with the task that the worker chose, where it had several. */
+/** What the catalogue has for a scanned code. If several tasks fit, also the one that the worker chose. */
 export interface Match {
   skus: DynamicShelfLifeSku[];
   barcode?: string;
@@ -129,7 +129,7 @@ const assign =
 
 /**
  * Begins the check of an item. For a first check, it must be known where the item is placed and, in a direct
- * delivery, what its batches cost.
+ * delivery, which MRPs its batches have.
  */
 const begin =
   (candidate: LoaderTask, { skus, barcode = '' }: Match, screen: ScanScreen): AppThunk<Promise<void>> =>

@@ -11,5 +11,5 @@ export type ScanNotice =
   | { kind: 'variants'; skus: DynamicShelfLifeSku[] }
   | { kind: 'inProgress' };
 
-/** What lies over the summary. Scans wait until it is gone. */
+/** What lies over the summary. Until it is gone, nothing can be scanned. */
 export type Overlay = ScanNotice | { kind: 'accepted' } | { kind: 'jobDone' };

@@ -123,6 +123,7 @@ const JOB_TYPE_OF_TASK: Readonly<Record<TaskType, JobType>> = {
 export const getJobTypeFromTaskType = (taskType: TaskType): JobType =>
   JOB_TYPE_OF_TASK[taskType] ?? JobType.JOB_TYPE_PUT_AWAY;
 
+/** The kind of task whose label and colour a job's card has. */
 const TASK_TYPE_OF_JOB: Readonly<Record<JobType, TaskType>> = {
   JOB_TYPE_INVENTORY_QC: TaskType.TASK_TYPE_INVENTORY_QC,
   JOB_TYPE_CYCLE_COUNT: TaskType.TASK_TYPE_CYCLE_COUNT,

@@ -37,7 +37,7 @@ export function useLoaderJobsController() {
       if (isManager && reason !== 'refresh') dispatch(getItemReviewsCount(tid));
       return dispatch(getJobsForLoader(tid, reason === 'poll'));
     },
-    // The jobs differ with the task in hand.
+    // A task that was begun or ended may have changed the jobs.
     { subject: `${tid} ${storeId} ${ongoingTask?.task_id}`, pollEvery: JOBS_POLLING_INTERVAL },
   );
   useCaptureNativePageLoadTime(LOAD_TIME_PAGES.HOME);

@@ -5,7 +5,7 @@ import { Fonts } from '@/components/theme/fonts';
 import type { ScannedFloor } from './floorRules';
 import { UNLOADING_TEXTS } from './texts';
 
-/** Names a floor on its own colour. It can't be closed: the next load unit follows soon. */
+/** Names a floor, on the floor's colour. It goes by itself, so it has no button. */
 export const ShowResultPopup = ({ label, bgColor }: ScannedFloor) => (
   <Popup
     disableBackDropClose

@@ -14,7 +14,7 @@ interface UpdateRecord {
   version?: string;
 }
 
-/** Whether the app is older than `configuredVersion`. */
+/** Whether the prompt is enabled, and the app is older than `configuredVersion`. */
 export function showForceUpdatePopup(
   isEnabled: boolean | undefined,
   configuredVersion: Version | undefined,

@@ -12,7 +12,10 @@ import {
 import { FORCE_UPDATE_EVENTS } from './forceUpdateVocabulary';
 import { useForceUpdateViewModel } from './useForceUpdateViewModel';
 
-/** Decides whether the worker has to update the app. The prompt opens once for each time the screen is opened. */
+/**
+ * Decides whether the worker is asked to update the app, and whether he has to. The prompt opens once for
+ * each time the screen is opened.
+ */
 export function useForceUpdateHOCController() {
   const config = withoutNulls(useForceUpdateViewModel());
   const { ackThreshold, currentAckThreshold, forceUpdateEnabled, minMandatoryVersion, minVersion } = config;

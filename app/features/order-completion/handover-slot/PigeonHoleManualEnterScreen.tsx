@@ -21,7 +21,10 @@ interface PigeonHoleManualEnterScreenProps {
 /** Only the app's own keypad types the number. Text from elsewhere, such as a scan, is ignored. */
 const ignoreText = () => {};
 
-/** Takes the number of a pigeon hole that can't be scanned, once the worker has copied a code. */
+/**
+ * Here the worker types the number of a pigeon hole that can't be scanned. The page first asks him to copy a
+ * code: a wrong one stops him, but an incomplete one doesn't.
+ */
 export function PigeonHoleManualEnterScreen({ randomOtp, disableShuffle }: PigeonHoleManualEnterScreenProps) {
   const entry = usePigeonHoleManualEnterScreenController(randomOtp);
   return (

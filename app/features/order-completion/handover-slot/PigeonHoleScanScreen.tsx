@@ -15,7 +15,7 @@ import {
   usePiegonHoleScanningScreenController,
 } from './usePiegonHoleScanningScreenController';
 
-/** Puts a finished order into a pigeon hole and marks it ready for delivery. */
+/** Here the worker scans a pigeon hole for a picked order, and marks the order ready for delivery. */
 export function PigeonHoleScanScreen() {
   const { showPopup, toggleScanIssuePopup, ...slot } = usePiegonHoleScanningScreenController();
   const { type, value } = showPopup;

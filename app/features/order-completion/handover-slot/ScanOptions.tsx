@@ -9,7 +9,7 @@ interface ScanOptionsProps {
   openManualEntry: (reason: string) => void;
 }
 
-/** Asks why a pigeon hole can't be scanned before it may be typed. */
+/** Asks why a pigeon hole can't be scanned. Only then may its number be typed. */
 export function ScanOptions({ toggleScanIssuePopup, openManualEntry }: ScanOptionsProps) {
   const [reason, setReason] = useState('');
   return (

@@ -11,7 +11,7 @@ const { dispatch, getState } = store;
 
 const operations = {
   incrementOnboardingCounter: () => void dispatch(HandoverSlotFlowSliceAction.incrementOnboardingCounter()),
-  /** Marks the order whose id the store holds, even if the calling screen was opened for another one. */
+  /** Marks the order of the state `HandoverSlot`, even if the calling screen was opened for another one. */
   async markOrderForDelivery(
     pigeonHoleNumber: string,
     smartPackagingEnabled: boolean,
@@ -42,7 +42,7 @@ const operations = {
   },
 };
 
-/** The way of one order into its pigeon hole. */
+/** The order that is being put into a pigeon hole, and what its screens do with it. */
 export function useHandoverSlotViewModel() {
   const handoverSlot = useSelectorWrapper(({ HandoverSlot }) => HandoverSlot);
   return { ...handoverSlot, ...operations };

@@ -44,7 +44,7 @@ export function usePiegonHoleScanningScreenController() {
   const [showPopup, setShowPopup] = useState<ScanPopup>({ type: NONE, value: '' });
   const marking = useMarkReady(orderId);
   const isFocused = useIsFocusedWrapper();
-  // The store holds one order for this flow. If that is another one by now, this screen would mark it ready.
+  // The app's state names one order for this flow. If that has changed, this screen would mark the wrong one.
   useLeaveWhen(orderId !== orderJobId, close);
 
   const show = (type: IPigeonHoleScanPopupType) => setShowPopup(({ value }) => ({ type, value }));

@@ -31,7 +31,7 @@ const packed: Situation = {
   backtoHome: false,
 };
 
-/** The press that each operation stands for. */
+/** Gets the name of the operation that a press has carried out. */
 const pressed = jest.fn();
 const operation = (name: string) => () => pressed(name);
 const operations: Parameters<typeof getOrderAction>[1] = {

@@ -5,7 +5,7 @@ import { type B2CInvoice, INVOICE_PRINT_LINE_TYPE } from '../types';
 /** The item type of a free item on an invoice. */
 const FREEBIE = 'freebie';
 
-/** One line of a printed bill, as the printer reads it. The logo line has no further values. */
+/** One line of a printed bill, as the printer reads it. The logo's line has only `arg1`. */
 export interface InvoicePrintLine {
   lineType: string;
   arg1?: string;
@@ -72,5 +72,5 @@ export function transformToPrintPdfV3Contract(invoice: B2CInvoice): string {
   return JSON.stringify(lines);
 }
 
-/** The digits by which a bill is called out. */
+/** The end of an order's id. The worker labels the order with it if no bill can be printed. */
 export const getBillID = (id: string) => id.slice(-4);

@@ -1,4 +1,4 @@
-/** A table with one entry a key, from a list in which several keys share an entry. The last one of a key counts. */
+/** Makes a table by key from a list in which several keys may share a `render`. */
 export const expandToObject = <Render>(
   entries: readonly { keys: readonly string[]; render: Render }[],
 ): Record<string, Render> =>

@@ -47,7 +47,7 @@ export function getScannedAndMissingBags(
 
 const MANY_UNITS = 6;
 
-/** The printer's advice on how to carry the order. */
+/** Advice on how to carry the order. The printer's module gets it with the bill. */
 export function getCarryingAdvice(items: readonly Pick<PickerOrderItem, 'quantity'>[]) {
   const units = sumOver(items, ({ quantity }) => quantity);
   return units < MANY_UNITS

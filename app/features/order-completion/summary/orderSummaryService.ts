@@ -59,7 +59,7 @@ function storePickedBags(job: PickerOrderJob) {
 
 /**
  * Takes over the bags of an order that was packed on another handheld, or before a logout. They are in use,
- * so they can't be scanned again.
+ * so the back end may refuse them if they are scanned again.
  */
 function storeBagsPackedElsewhere(job: PickerOrderJob, prepared: PackagingBag[]) {
   const orderId = job.orderJobId;
@@ -86,7 +86,7 @@ function storeRecommendedBags(job: PickerOrderJob) {
   const packaging = prepareOrderPackaging(job);
   if (packaging) {
     dispatch(PickingFlowSliceAction.addPackagingData({ orderId, packaging }));
-    // An empty list, unlike a missing one, means that the picker has removed the order's bags on this device.
+    // An empty list, unlike a missing one, was stored here: the picker may have removed the packed bags.
     if (!held) storeBagsPackedElsewhere(job, packaging.packagingRecommendations ?? []);
   }
   storeJobSettings(job);
@@ -108,7 +108,7 @@ function storeChange(orderJobId: string, change: Partial<PickerOrderJob>) {
   dispatch(setCurrentOrder({ ...currentOrder, ...change }));
 }
 
-/** An order that was marked ready on another screen. Its summary may be open below. */
+/** Stores that an order was marked ready on another screen. Its summary may be open below. */
 export const storeReadyOrder = (orderJobId: string, pigeonHoleNumber: string) =>
   storeChange(orderJobId, { state: OrderDataState.DELIVERY_READY, pigeonHole: { pigeonHoleNumber } });
 
@@ -166,7 +166,7 @@ export function createOrderSummaryOperations(orderId: string, updatePackaging: b
     async updateBillNumber(vendorBillNo: string, onSuccess: OnBody, onError: OnError) {
       if (getOrder()) await BillInvoice(dispatch, getTid(), orderId, { vendorBillNo }, onSuccess, onError);
     },
-    /** Reads the store, which may be ahead of what the screen has drawn. */
+    /** Reads the app's state, which may be ahead of what the screen has drawn. */
     isBillRequested: () => getOrder()?.handshakeRequested ?? false,
     confirmBillAmount(body: ConfirmBillBody, onSuccess: OnBody, onError: OnError) {
       const onSettled: OnBody = (answer) => {

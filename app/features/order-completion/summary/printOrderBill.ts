@@ -38,7 +38,7 @@ export function followPrints(orderId: string, onReport: OnReport) {
   };
 }
 
-/** Gives whether the bill reached the printer. */
+/** Returns whether the bill was handed to the printer's module. */
 export function printOrderBill(orderId: string, invoice: B2CInvoice, displayMsg: string) {
   const isSent = printPdfCompat(invoice.s3_url, JSON.stringify(invoice), displayMsg);
   const print = { orderId, invoice, until: Date.now() + AWAITED_FOR_MS };

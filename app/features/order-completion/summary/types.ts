@@ -44,12 +44,12 @@ export interface OrderActionContent {
   /** A text in place of the button. */
   isWarning?: boolean;
 
-  // Of an order that waits for its delivery partner; both buttons are always enabled.
+  // Which button an order has that waits for its delivery partner. It is always enabled.
   showEnterOTP?: boolean;
   showBillConfirm?: boolean;
 }
 
-/** The dialog in the summary's sheet. It keeps its type while the sheet is down. */
+/** The dialog in the summary's sheet. With `isVisible` false it stays there, out of sight. */
 export interface SummarySheet {
   type: DialogTypes;
   attributes: {

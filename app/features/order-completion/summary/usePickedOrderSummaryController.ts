@@ -57,7 +57,7 @@ export function usePickedOrderSummaryController({
   );
   const { closeBill, ...bill } = useBillPrinting(order, processedPackagingRecommendations);
 
-  /** Stops all but pickers, whose button is disabled, from finishing an unpacked order without a bill. */
+  /** Stops all but pickers, whose button is disabled, from finishing an unpacked order that gets no bill. */
   function checkIfPackagingPicked() {
     const isPacked = packagingConditionsSatisfied || !order.packagingFlowEnabled;
     if (order.userPicker || !order.noBillEnabled || isPacked) return true;

@@ -26,7 +26,7 @@ export const BillInvoice = (
     changesOrder: true,
   });
 
-// The amount and the code that the delivery executive has to confirm
+// What is settled with the delivery executive: the bill's amount, and the code for the pickup
 
 export interface ConfirmBillBody {
   /** 0, with an empty number, rejects the bill. */

@@ -38,7 +38,7 @@ export function useOrderHistoryDetailsController() {
   const [billNumber, setBillNumber] = useState('');
   const [isAdded, setIsAdded] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each order
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reported once for each order
   useEffect(() => {
     const returnEligible = order.isReturnEligible(role);
     logImpression(OrderHistoryObjectNames.HISTORY_DETAILS_IMPRESSION, { vendorNo, items, returnEligible });
@@ -74,7 +74,6 @@ export function useOrderHistoryDetailsController() {
     order: selectedOrder && order,
     billNumber,
     setBillNumber,
-    /** The number that the order has, or has just been given. */
     knownBillNumber: vendorNo || (isAdded ? billNumber : null),
     submitAddInvoice,
     isAdding,

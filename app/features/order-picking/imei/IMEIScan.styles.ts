@@ -11,7 +11,7 @@ export const styles = StyleSheet.create({
   title: { fontSize: 13 },
   attachedTitle: { color: ORANGE_1, fontSize: 17 },
   action: { color: ORANGE_1, fontFamily: Fonts.Bold, fontSize: Fonts.Size.Normal },
-  // Gives way on a low display: both numbers must be read.
+  // Shrinks on a low display, so that both IMEI numbers can be read.
   illustration: { alignItems: 'center', flexShrink: 1, marginTop: 50 },
   sheet: {
     backgroundColor: Colors.WHITE,

@@ -15,7 +15,7 @@ interface ReportIssueBottomCardProps {
   onRemoveItemHandler: (item: PickerOrderItem) => void;
 }
 
-/** Asks before a line that can't be picked goes to the manager. */
+/** Asks for a confirmation before a line that can't be picked is reported to the manager. */
 export const ReportIssueBottomCard = ({
   item,
   toggleBottomSheet,

@@ -17,7 +17,7 @@ interface WrongBarcodePopupProps {
   errorMessageDesc?: string;
 }
 
-/** A scan fits no line of the order. */
+/** Says that a scan wasn't taken: it fits no line of the order, or its unit was scanned before. */
 export const WrongBarcodePopup = memo(function WrongBarcodePopup({
   isVisible,
   onClose,

@@ -45,7 +45,7 @@ const ActionFooterItem = ({
   </TouchableOpacity>
 );
 
-/** How the line was settled; both numbers are the same. */
+/** How the line was settled, such as "2 / 2 qty picked". Both numbers are `units`. */
 const Outcome = ({
   template,
   units,

@@ -10,7 +10,7 @@ export interface ItemMenuProps {
   item: PickingItem;
   orderJobId: string;
   isOpen: boolean;
-  /** An expired unit of the item was scanned: its barcode is not to be got round by hand. */
+  /** An expired unit of the item was scanned, and the store then lets nobody enter its barcode by hand. */
   isManualEntryDisabled: boolean;
   isManualEntryHidden: boolean;
   onToggle: (itemId: string) => void;

@@ -8,7 +8,7 @@ import { getItemImage, isItemOpen } from '../pickingItemRules';
 import { styles } from './OrderPickingItemList.styles';
 import { PickingItemCard, type PickingItemCardProps } from './PickingItemCard';
 
-/** What the cards of every location get alike. */
+/** The props that the cards of all locations share. */
 export interface ItemListHandlers
   extends Omit<PickingItemCardProps, 'item' | 'isMenuOpen' | 'onToggleMenu' | 'onZoom'> {
   onZoomImageHandler: (isZoomed: boolean) => void;
@@ -49,7 +49,7 @@ export function OrderPickingItemList({ items, onZoomImageHandler, ...cardProps }
   const [menu, setMenu] = useState(CLOSED_MENU);
   const [zoomed, setZoomed] = useState<PickingItem | null>(null);
 
-  // Closes the menu of an item that was scanned meanwhile.
+  // Closes the menu of an item that was picked or reported meanwhile.
   if (menu.show && !items.some((item) => item.itemId === menu.itemId && isItemOpen(item))) {
     setMenu(CLOSED_MENU);
   }

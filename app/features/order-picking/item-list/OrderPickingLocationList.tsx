@@ -23,11 +23,11 @@ interface OrderPickingLocationListProps extends ItemListHandlers {
   storeFloorConfig?: StoreFloorConfig | null;
   resetScanState: () => void;
   isLocationMappingVersioV2: boolean;
-  /** Lies over the list, which keeps its place meanwhile. */
+  /** Lies over the list, which keeps its scroll position meanwhile. */
   children?: ReactNode;
 }
 
-/** Lines are hidden, but never moved or deleted: what happens to them changes neither locations nor floors. */
+/** Lines are hidden, never moved or deleted: what happens to them changes neither locations nor floors. */
 const hasSameLocations = (one: object, other: object) =>
   one === other || isSameData(Object.keys(one), Object.keys(other));
 

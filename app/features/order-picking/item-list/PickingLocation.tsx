@@ -18,7 +18,10 @@ interface PickingLocationProps extends LocationLook {
   cardProps: ItemListHandlers;
 }
 
-/** One location of the order. It follows its own lines, so that a scan draws neither the list nor the others. */
+/**
+ * One location of the order. It selects its own lines from the state, so that a scan draws neither the list
+ * nor the other locations again.
+ */
 export const PickingLocation = memo(function PickingLocation({
   locationId,
   floorConfig,

@@ -10,7 +10,7 @@ interface ManualEnterBarcodeProps {
   isManagerRole: boolean;
 }
 
-/** Finds an item whose label can't be scanned by the last digits of its barcode. */
+/** Finds an item by the last digits of its barcode, for a label that can't be scanned. */
 export function ManualEnterBarcode({ itemList, onSelectedTaskCTAClick, ...props }: ManualEnterBarcodeProps) {
   const [filteredItems, setFilteredItems] = useState<readonly PickingItem[]>([]);
   const updateFilteredItemsBySearch = (text: string) => setFilteredItems(findByBarcodeTail(itemList, text));

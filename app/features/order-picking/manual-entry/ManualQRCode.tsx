@@ -24,7 +24,7 @@ function getLabel(rowCount: number, text: string) {
   return text && MANUAL_QR_TEXTS.NO_MATCHING_RESULT;
 }
 
-/** What was found for the typed digits, to choose from. */
+/** The field for the last digits of a barcode, and the items found for them, to choose from. */
 export function ManualQRCode({
   onClose,
   onInputHandler,

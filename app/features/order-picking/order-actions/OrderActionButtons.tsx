@@ -13,11 +13,11 @@ interface OrderButtonProps {
 
 const { CONFIRM_ORDER_CTA, ORDER_CANCEL_CTA } = ORDER_PICKING_TEST_IDS.ORDER_CTA;
 
-/** What others than the picker are told of the order on its button. */
+/** What the button tells everybody but the picker about the order, such as "2 / 3 Confirmed | ₹ 24.00". */
 function getSummary(items: readonly PickingItem[]) {
   const confirmed = itemCountByState(items, ActiveOrderItemState.CONFIRMED);
   const removed = itemCountByState(items, ActiveOrderItemState.REMOVED);
-  // The sign stays with its number where the line breaks.
+  // The rupee sign stays with its number where the line breaks.
   const price = getOrderPrice(items).replace(' ', '\u00a0');
   return {
     title: `${confirmed} / ${items.length} Confirmed | ${price}`,

@@ -36,7 +36,7 @@ export function useOrderActionController({ route }: { route: { params: { orderJo
 
   const onAcknowledgeOrder = usePickingRequest(async (live) => {
     logClick(PickingObjectNames.CLICK_START_CONFIRMING_ITEMS, orderJobId);
-    // A picker begins orders in every store, and needn't wait for its details.
+    // A picker may begin orders in every store, so he needn't wait for the store's details.
     const details = isRolePicker(user) ? null : await askFor('storeDetails');
     if (!live.isOpen() || isLeftToPickers(details?.storeConfig, user)) return;
     await model.acknowledgeOrder(() => undefined, live(showErrorShortly), {

@@ -51,7 +51,7 @@ export function useImageCaptureController() {
     );
   }
 
-  /** The next step takes the place of the picking screen below, too. */
+  /** The next step takes the place of this screen and of the picking screen below it. */
   function leavePicking() {
     close();
     openNextStep();
@@ -71,7 +71,7 @@ export function useImageCaptureController() {
     { subject: orderJobId },
   );
 
-  // An open camera would hide the message.
+  // An open camera would hide the message that the order is gone.
   useLeaveGoneOrder(orderJobId, { leave: close, isBusy: isLoading || isCameraOpen });
 
   const { handleReportIssue } = useImageIssue({
@@ -87,7 +87,7 @@ export function useImageCaptureController() {
       sendDataToSnowFlake(orderJobId, getScreenName(imageList), objectName, value),
   });
 
-  // Back asks before the photos are lost, and closes what is open, but never ends the wait for the manager.
+  // Back closes an open prompt, else asks before the photos are lost. It never ends the wait for the manager.
   const togglePrompt = () => {
     if (isLoading || showBottomPrompt === REPORT_ISSUE) return;
     setPrompt(showBottomPrompt ? undefined : CONFIRM_BACK);

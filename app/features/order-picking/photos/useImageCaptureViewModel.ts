@@ -12,7 +12,7 @@ import {
 import type { CapturedImage } from '../types';
 import { MAX_IMAGE_SIZE_KB } from './constants';
 
-/** What the store asks of an order's photos, and where they go. */
+/** How large an order's photos may be, and the requests that concern them. */
 export function useImageCaptureViewModel(orderJobId = '') {
   const dispatch = useDispatchWrapper();
   const maxImageSize = useSelectorWrapper(

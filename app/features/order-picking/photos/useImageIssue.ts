@@ -39,8 +39,8 @@ interface ImageIssueOptions
 }
 
 /**
- * The way on for a picker who can't take photos. A manager decides; when the manager can't be asked, the pickup is
- * confirmed without photos, unless the picker leaves first or takes some after all.
+ * The way on for a picker who can't take photos. A manager decides; when the manager can't be asked, the
+ * pickup is confirmed without photos, unless the picker leaves first or takes some after all.
  */
 export function useImageIssue({
   getImageIssueStatus,

@@ -83,7 +83,7 @@ const NudgeWithoutPkgDate = ({ onClose }: NudgeProps) => (
   </Nudge>
 );
 
-/** Bins are marked with the weekday, Monday being 1, on which their batch is cleared: the day after it expires. */
+/** The weekday after a batch's expiry date, as the nudge shows it: from 1 for Monday to 7 for Sunday. */
 const getBatchDay = (expiryDate: string) => (expiryDate ? dayjs(expiryDate).day() + 1 : '');
 
 const NudgeWithPkgDate = ({

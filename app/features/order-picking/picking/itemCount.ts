@@ -27,7 +27,10 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
   const { logImpression } = createPickingEvents(orderJobId);
   let finishing: ReturnType<typeof setTimeout> | undefined;
 
-  /** Books a unit on its batch, where batches count. The item carries what was noted, also when refused. */
+  /**
+   * Books a unit on its batch, where batches count. The returned item carries what was noted, also when the
+   * unit is refused.
+   */
   function takeFromBatch(text: string, item: PickingItem, isFirstUnit: boolean) {
     if (!isFEFOBatchNudgeEnabled(item.itemData)) return { item, isAccepted: true };
     const scan = handleFnVScanQty(text, item.itemData, getSettings().fefoNudgeCount);
@@ -80,8 +83,8 @@ export function createItemCount(context: ScanContext, notices: ReturnType<typeof
   }
 
   /**
-   * A line of several units or with an IMEI may end with a question to the picker. The pod's configuration
-   * decides that, so it must be known by then.
+   * A line of several units or with an IMEI may end with a question to the picker. The store's settings
+   * decide that, so they must be known by then.
    */
   async function learnQuestions() {
     const item = getSelectedItem();

@@ -28,9 +28,9 @@ import { createScanLoop } from './scanLoop';
 jest.mock('expo-crypto', () => ({ randomUUID: () => require('node:crypto').randomUUID() }));
 
 /**
- * A picker and his manager do whatever the app lets them, and he puts back what he is told to. He must be able to finish
- * the order. What the back end and the invoice are told of it must then lie in the bag: as many units of each date, with
- * these serial numbers and IMEIs.
+ * A picker and his manager do whatever the app lets them, and he puts back what he is told to. He must be
+ * able to finish the order. What the back end and the invoice are told of it must then lie in the bag: as
+ * many units of each date, with these serial numbers and IMEIs.
  */
 
 interface Goods {

@@ -11,7 +11,7 @@ export interface FEFONudge {
   data?: { maxExpDate: string; maxPkgDate: string };
 }
 
-/** What the list of items alone needs while it is open. */
+/** What the picking screen alone needs while it is open. What others need as well is in `ScanState`. */
 export interface ScanLoopState {
   /** The line whose units are being counted, with what was gathered while they were scanned. */
   item: PickingItem | null;
@@ -75,7 +75,6 @@ export function createScanContext(orderJobId: string) {
       };
     },
 
-    /** Leaves the chosen line, and goes on scanning. */
     deselect() {
       change(NOTHING_CHOSEN);
       order.setScanEnabled(true);

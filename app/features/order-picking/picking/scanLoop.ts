@@ -122,15 +122,15 @@ export function createScanLoop(orderJobId: string) {
     const skus = await order.getSkuDetailsByBarcode(text, UNIT_LOOKUP);
     isLookingUp = false;
     if (!isListening()) {
-      // Something has opened meanwhile that the picker must close first. After that the unit is looked up again.
+      // Something has opened meanwhile that the picker must close first. Then the unit is looked up again.
       waitingScans.unshift(text);
     } else if (skus === 'failed') BottomSnackBar(ORDER_PICKING_TEXTS.UNIT_NOT_LOOKED_UP, 3000);
     else if (skus) handleUnit(text, skus);
   }
 
   /**
-   * Takes one scan after the other, so that a unit that is scanned twice counts once. What comes while a notice
-   * is open, or another page in front, waits until the picker is back.
+   * Handles one scan after the other, so that a serial number that is scanned twice counts once. Scans that
+   * still arrive when a notice or another page opens wait until the picker has closed it.
    */
   async function handleWaitingScans() {
     while (!isLookingUp && isListening()) {
@@ -170,6 +170,7 @@ export function createScanLoop(orderJobId: string) {
       void handleWaitingScans();
     },
 
+    /** For the button that restarts the scanner. */
     resetScanState() {
       order.setScanEnabled(false);
       clearTimeout(resuming);

@@ -14,7 +14,7 @@ const NOTICE_IN_MS = 3000;
 
 const { dispatch } = store;
 
-/** What tells the picker that a scan was not taken, and why. Each holds the scanner until it is closed. */
+/** The notices that a scan was not taken, and why. Each switches scanning off until it is closed. */
 export function createScanNotices({ orderJobId, order, change }: ScanContext) {
   const { logImpression } = createPickingEvents(orderJobId);
   let closing: ReturnType<typeof setTimeout> | undefined;
@@ -75,7 +75,7 @@ export function createScanNotices({ orderJobId, order, change }: ScanContext) {
   };
 }
 
-/** The nudge towards an older batch. Items that name none get the one that needs no dates. */
+/** The nudge towards an older batch: with its packaging date if the item asks for that, else without. */
 export const getBatchNudge = ({ nudgeType }: PickerOrderItem): EFEFONudgeType =>
   nudgeType === EFEFONudgeType.NEW_BATCH_NUDGE_WITH_PACKAGING_DATE
     ? nudgeType

@@ -47,7 +47,7 @@ export function useOrderPickingController({ name, params: { orderJobId = '' } }:
     reviewItems,
     itemList,
   );
-  // Also what was reported before a restart, or on another handheld.
+  // Fetched at least once: items may have been reported before a restart, or on another handheld.
   useFetchOnFocus(async () => (isPickerRole ? model.fetchManagerReviewStatus() : {}), {
     subject: orderJobId,
     pollEvery: isReviewAwaited && DEFAULT_POLL_TIMER,

@@ -18,7 +18,7 @@ interface BulkOrderNudgeProps {
   onCloseNudge: () => void;
 }
 
-/** An order too large for a basket. */
+/** Tells the picker to use a trolley, since the order is large. */
 export const BulkOrderNudge = ({ currentOrderJob, onCloseNudge }: BulkOrderNudgeProps) => (
   <View style={styles.nudge}>
     <HeaderBarCustom2

@@ -4,7 +4,7 @@ import type { PickerOrderJob } from '@/orders/types';
 import { isQRStickerPresentInRecommendations } from '../confirmPickupRules';
 import { ENudgeType } from '../types';
 
-/** What to tell before an order is picked; the first reason counts. */
+/** The nudge to show before an order is picked. The first reason that applies decides. */
 export function evaluateNudgeType(
   order: Pick<PickerOrderJob, 'metadata' | 'packagingDetails'> | undefined,
   user: Pick<LoggedInUser, 'role'> | null,

@@ -27,8 +27,8 @@ function withPendingReview(
 }
 
 /**
- * A picker's reports of one order's items. What the server has accepted is stored before anything else, on the
- * items as they are then; the status that is fetched afterwards brings the manager's side.
+ * A picker's reports of one order's items. What the server has accepted is stored before anything else, on
+ * the items as they are then; the status that is fetched afterwards brings the manager's decisions.
  */
 export function createItemReviewsOperations(orderJobId: string) {
   const { getItems, getReviews, storeReviews, fetchManagerReviewStatus } =

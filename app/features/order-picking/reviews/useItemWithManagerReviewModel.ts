@@ -8,7 +8,7 @@ import { createItemReviewsOperations } from './itemReviewsService';
 const updateBarcodeCodeConfig = (config: BarcodeIssueConfig) =>
   void store.dispatch(ScanStateAction.setBarcodeIssueConfig(config));
 
-/** What an order's picker and manager have to settle about its items. */
+/** The reviews of one order's items, and what the picker can do about them. */
 export function useItemWithManagerReviewModel(orderJobId = '') {
   const values = useSelectorWrapper(
     (state) => ({

@@ -25,13 +25,13 @@ interface ReviewRoute {
   params?: { orderJobId?: string };
 }
 
-/** One entry for each line, though a line may have given units to several combos. */
+/** One entry for each line. */
 const withoutRepeats = (lines: readonly PickingItem[]) =>
   [...new Map(lines.toReversed().map((line) => [line.itemId, line])).values()].reverse();
 
 const showError = (message: string) => BottomSnackBar(message);
 
-/** What a picker reports to the manager: from the picking screen, and from the screen that lists the reports. */
+/** What a picker reports to the manager, on the picking screen and on the one that lists the reports. */
 export function useItemsWithManagerReviewController({ name, params }: ReviewRoute) {
   const orderJobId = params?.orderJobId ?? '';
   const { logClick } = createPickingEvents(orderJobId);

@@ -40,7 +40,7 @@ interface PickingOrderModalUIProps {
   isManagerRole: boolean;
 }
 
-/** Whatever a scan can open over the picking screen; one at a time. */
+/** The pages over the picking screen on which an item is chosen and its units are counted; one at a time. */
 export function PickingOrderModalUI({
   modalStateHandler: { showManualEnterModal, handleManualEnterModalClose, onItemSelectedFromList, itemList },
   reviewScannedItemHandler: { showQuantityConfirmationModal, item, ...review },

@@ -18,8 +18,8 @@ export interface ReviewScannedItemProps {
 const { QUANTITY_CONFIRMATION, QTY_SCANNING_SCREEN } = ORDER_PICKING_TEST_IDS;
 
 /**
- * The item whose units are being scanned. It lies over the picking screen instead of opening a window of its own:
- * that would take the focus from the scanner's field, and the next scan could fall between the two.
+ * The item whose units are being scanned. It lies over the picking screen instead of opening a window of its
+ * own: that would take the focus from the scanner's field, and the next scan could fall between the two.
  */
 export function ReviewScannedItem({
   item: { itemData },

@@ -16,7 +16,7 @@ interface PickerTimerProps {
   iscCTAClicked?: boolean;
 }
 
-/** The time left to pick an order. Draws nothing for an order without one. */
+/** The time left to pick an order. Draws nothing for an order without a time limit. */
 export const PickerTimer = memo(function PickerTimer({
   orderJobId,
   iscCTAClicked = false,

@@ -136,7 +136,7 @@ export function PackagingScanningItem(props: PackagingScanningItemProps) {
 }
 
 const styles = StyleSheet.create({
-  // High enough for the open menu, so that it never reaches over the next card.
+  // High enough for the open menu, or the next card would cover the menu's last entry.
   card: { minHeight: 136 },
   underBanner: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   title: { ...typographyStyles.titleLarge, lineHeight: 20 },

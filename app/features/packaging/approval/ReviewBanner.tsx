@@ -33,7 +33,7 @@ export const REMOVE_PACKAGING_ITEM_CARD_INFO_PANEL_ICON: Readonly<Record<ReviewS
   [ReviewState.REVERTED]: PendingIcon,
 };
 
-/** The manager's decision, on top of the bags that it is about. */
+/** Says whether the manager lets the bags below be left out, or has yet to decide. */
 export function ReviewBanner({ state }: { state: ReviewState }) {
   const backgroundColor = REMOVE_PACKAGING_ITEM_CARD_BG_COLOR[state];
   return (

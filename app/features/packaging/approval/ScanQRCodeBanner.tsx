@@ -5,7 +5,7 @@ import { PACKAGING_TEXTS } from '@/orders/packaging/texts';
 import { ScanAgainIcon } from '../components/icons';
 import { TEST_IDS } from '../testIds';
 
-/** Its button wakes a scanner that no longer answers. */
+/** Its button gives the focus back to the scanner's field, for when scans have no effect. */
 export const ScanQRCodeBanner = ({ refreshScanInput }: { refreshScanInput: () => void }) => (
   <View style={styles.strip} testID={TEST_IDS.SCAN_QR_CODE_BANNER}>
     <Text style={styles.title}>{PACKAGING_TEXTS.TEXTS.SCAN_BAG_QR_CODE}</Text>

@@ -11,7 +11,7 @@ import {
   showCompostableBagOnlyNudge,
 } from './approvalScanRules';
 
-/** A recommended bag, perhaps with the manager's word on it, or a scanned one. */
+/** A recommended bag, perhaps with the state of its review, or a scanned one. */
 type Bag = [BagName, ('PENDING' | 'APPROVED' | 'REJECTED' | 'scanned')?];
 
 const order = (...bags: Bag[]) =>
@@ -73,7 +73,7 @@ it.each<[Bag[], boolean]>([
   [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned']], false],
   [[['sticker', 'APPROVED'], ['ice'], ['ice', 'scanned'], ['gift', 'scanned']], false],
   [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned'], ['medium', 'scanned']], true],
-  // Beside a sticker no compostable bag is taken.
+  // An order with a QR sticker needs no compostable bag.
   [[['sticker'], ['medium'], ['sticker', 'scanned']], true],
   [[['sticker', 'APPROVED'], ['medium']], false],
 ])('knows whether an order is packed in all that it needs: %j', (bags, isPacked) => {
@@ -113,7 +113,7 @@ it.each<[Bag[], number[]]>([
     [['reusable'], ['ice'], ['medium'], ['ice', 'scanned']],
     [0, 3],
   ],
-  // One approval leaves out all bags of its kind.
+  // A manager's approval to leave out one reusable bag counts for all reusable bags.
   [[['reusable', 'APPROVED'], ['reusable'], ['ice']], [2]],
   [[['reusable', 'APPROVED'], ['reusable'], ['reusable', 'scanned']], [2]],
   [

@@ -24,7 +24,7 @@ import { isItemScanned } from './packagingReviewRules';
 
 type Bags = readonly PackagingBag[];
 
-/** Looks for the kind of bag that a code belongs to in one list. */
+/** Finds the bag in this list to whose kind the code belongs. */
 export const getMatchingBagFronPackagingDetails = (
   code: string,
   bags: Bags,
@@ -102,15 +102,15 @@ const LEFT_OUT: ScanRefusal = {
 };
 
 /**
- * Whether a bag is held up because it is of one of these kinds. An ice box is a reusable bag, too, so either
- * kind counts for it. Compostable bags are never held up.
+ * Whether a manager's review of these kinds concerns the bag. A reusable ice bag is of two kinds, so that a
+ * review of either concerns it. Compostable bags can't be reported, and so are never reviewed.
  */
 const isHeldUpBy = (kinds: BagTypeFlags, bag: PackagingBag) =>
   (kinds.isReusableBagPresent && isReusableBag(bag)) ||
   (kinds.isIceBagPresent && isIceBoxBag(bag)) ||
   (kinds.isQrStrickerPresent && isQrStickerPackaging(bag));
 
-/** Why a scanned bag can't go with the order, if so. */
+/** Why a scanned bag can't be packed with the order; undefined if it can. */
 export function getScanRefusal(
   { isDuplicateQrScanned, matchedItem: bag }: PackagingScanMatch,
   recommendations: Bags,
@@ -151,7 +151,7 @@ export const isPackingDone = (recommendations: Bags, stocked: Bags) =>
     getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.PROCESSED),
   );
 
-/** Whether nothing but compostable bags is to be scanned: they have no card until then. */
+/** Whether only compostable bags are to be scanned, and no bag was yet: then there is no card to show. */
 export function showCompostableBagOnlyNudge(recommendations: Bags) {
   const open = getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.UNPROCESSED);
   return (

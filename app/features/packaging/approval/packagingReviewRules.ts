@@ -56,7 +56,7 @@ export const getApprovedPackagingRecommendations = (bags: Bags): PackagingBag[] 
 export const isItemScanned = (bag: Pick<PackagingBag, 'quantity' | 'itemProcessed' | 'state'>) =>
   (bag.quantity ?? 0) > 0 && bag.itemProcessed === true && bag.state === IPackagingItemState.CONFIRMED;
 
-/** Whether the bag can still be typed in or reported unavailable. */
+/** Whether the bag's code can still be typed, or the bag be reported as unavailable. */
 export const showDropdownIcon = (bag: PackagingBag) =>
   bag.reviewState !== ReviewState.PENDING && !isItemScanned(bag);
 

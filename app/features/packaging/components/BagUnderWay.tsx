@@ -3,7 +3,7 @@ import { Loader } from '@/components/reusable/Loader';
 import { Colors } from '@/components/theme/colors';
 import { elevate } from '@/components/theme/layout';
 
-/** Lies over the bags while a scanned one is given to the order: the scan was taken. */
+/** A spinner over the bags while a scanned one is given to the order. It shows that the scan was taken. */
 export const BagUnderWay = () => (
   <View pointerEvents="none" style={styles.layer}>
     <View style={styles.card}>

@@ -22,7 +22,7 @@ interface EnterTextHalfCardProps {
   toggleManualEnterPage: (isOpen: boolean) => void;
 }
 
-/** Takes the code of a bag that the scanner can't read. */
+/** Here the worker types the code of a bag that the scanner can't read. */
 export function EnterTextHalfCard({
   onQrReceived,
   showReusable,

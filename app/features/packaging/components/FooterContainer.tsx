@@ -23,7 +23,7 @@ import { ReusableBagNotAvailable } from './ReusableBagNotAvailable';
 const { ARE_YOUR_SURE_TO_SKIP_REUSABLE, CONFIRM_PACKAGING, CONFIRM_SMALL, NO, YES } = PACKAGING_TEXTS.TEXTS;
 
 export interface FooterContainerProps {
-  // the confirm button
+  // The confirm button
   disable?: boolean;
   hideCTA?: boolean;
   isGiftBagOrder: () => boolean;
@@ -37,7 +37,7 @@ export interface FooterContainerProps {
   customButtonStyle?: StyleProp<ViewStyle>;
   customTextStyle?: StyleProp<TextStyle>;
 
-  // the way out when no reusable bag is at hand
+  // The way out when no reusable bag is at hand
   showSkipUi?: boolean;
   isCompostableIceBoxFlow?: boolean;
   packagingRecommendations?: readonly PackagingBag[] | null;
@@ -45,7 +45,7 @@ export interface FooterContainerProps {
   showReusableSkipPopup?: boolean;
   skipReusablePackaging?: () => void;
 
-  // the error popup
+  // The error popup
   wrongScan: boolean;
   toggleAlertWindow: () => void;
   wrongAlertTitle?: string;

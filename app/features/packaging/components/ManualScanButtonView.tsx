@@ -20,7 +20,7 @@ interface ManualScanButtonViewProps {
   customContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The way to typing a code. */
+/** The button that opens the sheet for typing a code. */
 export const ManualScanButtonView = ({
   onPress,
   chevronIconSize = 11,

@@ -63,7 +63,7 @@ const ScannedBag = memo(({ bag, onUndoClick, isBusy, isDimmed }: ScannedBagProps
 export interface PackagingListProps {
   list?: readonly PackagingBag[];
   onUndoClick: OnUndo;
-  /** The bag whose undo is under way, or several; -1 for none. */
+  /** The ids of the bags whose scan can't be undone at the moment; -1 for none. */
   loadingItemId?: number | readonly number[];
   /** Dims the undo of a bag that is the only one. It still takes presses. */
   shouldDisableLastItemUndo?: boolean;

@@ -10,7 +10,7 @@ import { TEST_IDS } from '../testIds';
 const { CONFIRMING_SMALL, CONFIRM_SMALL } = PACKAGING_TEXTS.TEXTS;
 
 interface ProgressButtonProps {
-  /** How long the button fills up before it takes a press; ms */
+  /** How long the button fills up before it takes a press, in ms. */
   duration: number;
   onClick: () => void;
   isLoading?: boolean;

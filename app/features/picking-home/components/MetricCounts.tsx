@@ -24,7 +24,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A row of figures, set apart by broken lines. */
 export const MetricCounts = ({ metrics, style }: Props) => (
   <View style={[styles.row, style]}>
     {metrics.map((metric, index) => (

@@ -20,7 +20,7 @@ interface Props {
   onPress: (group: OrderJobGroup) => void;
 }
 
-/** The orders in one state, as one button. */
+/** A group of orders or tasks, as one button. */
 export const JobGroupTile = memo(({ group, onPress }: Props) => {
   const look = getLook(group);
   return (

@@ -18,7 +18,7 @@ import { styles } from './PickingHomeScreen.styles';
 import { StoreClosePlaceHolder } from './StoreClosePlaceHolder';
 import { usePickingHomeScreenViewController } from './usePickingHomeScreenViewController';
 
-/** Draws nothing, so that the end of loading alone does not draw the home again. */
+/** Reports the home's load time. Stands apart, so that the end of loading doesn't draw the home again. */
 function LoadTime() {
   const { isActiveJobsLoading } = usePickingViewModel('isActiveJobsLoading');
   useCaptureNativePageLoadTime(LOAD_TIME_PAGES.PICKING_HOME, isActiveJobsLoading);

@@ -37,7 +37,7 @@ const openReplenishment =
     else openAfter(dispatch(fetchActiveJobs({ reason: 'refresh' })), () => dispatch(openTaskInHand()));
   };
 
-/** Opens what the worker sees of a group: its one waiting order, its task, or the list of its orders. */
+/** Opens what the tile of a group stands for. */
 export const openJobGroup =
   (group: OrderJobGroup): AppThunk<void> =>
   (dispatch, getState) => {

@@ -11,8 +11,8 @@ import { usePickingViewModel } from '../usePickingViewModel';
 const { logClick } = createScreenEvents(ScreenNamesForInstrumentation.HOME, ObjectNames.DAILY_LOGIN_HOUR);
 
 /**
- * Keeps the home's orders, store state and figures fresh while it is in front. Returns whether the orders are
- * known, and `tryAgain` for when they can't be fetched.
+ * Keeps the home's orders, store state and figures fresh. Returns whether the orders are known, and
+ * `tryAgain` for when they can't be fetched.
  */
 export function useHomeFetches(isFocused: boolean, checkCelebrations: () => void) {
   const { tid, storeId, user, gigV3Enabled, pickerMetrics, ...model } = usePickingViewModel(

@@ -3,7 +3,7 @@ import { COLOR_TOKENS, Colors } from '@/components/theme/colors';
 import { typographyStyles } from '@/components/theme/typography';
 
 const HEIGHT = 24;
-/** For what stands on the bar above its target. */
+/** Room above the bar for the target's own element. */
 const ROOM_ABOVE = 38;
 /** Room for what is centred on a mark. */
 const MARK_WIDTH = 120;

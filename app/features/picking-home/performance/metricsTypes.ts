@@ -60,7 +60,7 @@ export interface PodUserMetricWindow {
   aggregatedData?: PodUserMetricTotals | null;
 }
 
-/** Its lists stand beside the status of the answer, not under a `data` record. */
+/** The lists for metrics and payouts stand beside `data` in the answer's body, not inside it. */
 export interface PodUserMetricsResponse {
   data?: PodUserMetricRecord[] | null;
   aggregatedData?: PodUserMetricTotals | null;

@@ -17,7 +17,7 @@ export type PageMethods = Record<string, (...values: never[]) => unknown>;
 
 interface Props {
   ref: RefObject<WebViewHandle | null>;
-  /** The page's global object `Android`. */
+  /** The methods of the page's global object `Android`. */
   rootObj: PageMethods;
   /** What the page's calls return, by method name. Methods that only return a value aren't in `rootObj`. */
   results: Record<string, unknown>;
@@ -84,7 +84,7 @@ export function CustomizedWebView({
   };
 
   const receive = (text: string, address: string, sender: string) => {
-    // After a logout the page lives on while its screen moves out of sight, and could lead away from the login.
+    // After a logout the page lives on until its screen is out of sight, and could lead away from the login.
     if (!isFromPickerPage(address, sender) || countLogouts() > logoutsBefore) return;
     const message = safeJsonParse<PageCall>(text);
     const method = message && Object.entries(rootObj).find(([name]) => name === message.call)?.[1];

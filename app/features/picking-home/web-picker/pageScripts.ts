@@ -21,8 +21,8 @@ const literal = (value: unknown) =>
   );
 
 /**
- * A script that does nothing in a page that is not the web picker's. Such a page may have replaced the browser's
- * functions to learn what the script holds, so the origins are compared without any.
+ * A script that does nothing in a page that is not the web picker's. Such a page may have replaced the
+ * browser's functions to learn what the script holds, so the origins are compared without any.
  */
 function inPickerPage(body: string) {
   const base = Constants.getPickerServiceBaseUrl();

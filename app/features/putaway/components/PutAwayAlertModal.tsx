@@ -29,7 +29,7 @@ export interface PutAwayAlertModalProps
   type: ErrorType;
 }
 
-/** What is wrong with a scan of a put-away. */
+/** Tells what went wrong in a put-away, such as the scan of a wrong item. */
 export const PutAwayAlertModal = ({ type, ...alert }: PutAwayAlertModalProps) => (
   <OKAlertModal
     {...alert}

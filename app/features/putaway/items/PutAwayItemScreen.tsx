@@ -70,7 +70,7 @@ function ItemCard({
   );
 }
 
-/** What goes into one unlocked bin. A scanned item is placed. */
+/** The items that go into one unlocked bin. Scanning an item asks how many of its units are placed. */
 function PutAwayBinItems() {
   const items = usePutAwayItemController();
   const { binItems, overlay, closeOverlay } = items;

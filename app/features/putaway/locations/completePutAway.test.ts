@@ -85,14 +85,14 @@ function placeAll() {
   store.dispatch(setQuantityConfirmationValues(placed, []));
 }
 
-/** Takes the task, another bin for its item, and puts all units there. */
+/** Begins the task, chooses another bin for its item, and puts all units there. */
 async function stowElsewhere(locationId: string) {
   await begin();
   await takeBin(locationId);
   placeAll();
 }
 
-/** What a restart may leave behind. */
+/** Leaves the state as an earlier version of the app may have saved it: without the suggested bin. */
 function forgetSuggestedBin() {
   store.dispatch(setLoaderInitialPrimaryLocation(null));
   store.dispatch(addSelectedSkuLocationByQRCodeForRackManagement(null));

@@ -64,7 +64,10 @@ const settleRefusal =
     await getTaskStatus(ScreenNames.PUTAWAY, { isRefused: true });
   };
 
-/** Resolves with whether the finished task was accepted. */
+/**
+ * Resolves with whether the finished task was accepted. Without an answer there is nothing to settle: the
+ * next `completeTask` finds out what became of this one.
+ */
 const handIn =
   (task: LoaderTask): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -105,7 +108,10 @@ const forgetPutAway =
     dispatch(clearRackManagementState());
   };
 
-/** Hands the finished put-away in. If the loader added a bin, the item is first mapped to it. */
+/**
+ * Hands the finished put-away in. If the loader chose a bin to which the item isn't mapped yet, maps it there
+ * first.
+ */
 export const completePutAway =
   (onCompleted: () => void, onMappingFailure: (error: string) => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

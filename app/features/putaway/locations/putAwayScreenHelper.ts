@@ -24,7 +24,8 @@ export const PutAwayScreenHelper = {
     if (!chosen || !first.overridePrimaryLocation) return task;
     const alternates = first.alternate_location ?? [];
     const isChosen = ({ location_qr_code }: TaskLocation) => location_qr_code === chosen.location_qr_code;
-    // The app may have been restarted since, and no longer know the suggested bin.
+    // A put-away that was saved by an earlier version of the app may lack the suggested bin. Then the chosen
+    // one is sent as the primary bin.
     const bins = suggestedLocation
       ? {
           primary_location: suggestedLocation,

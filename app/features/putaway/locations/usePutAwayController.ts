@@ -51,7 +51,7 @@ export function usePutAwayController() {
   const [placedGroups, setPlacedGroups] = useState<ScannedItemLocationGroup[]>([]);
   const [isPromptOpen, setPromptOpen] = useState(false);
 
-  // Only the task's first item can get another bin, and only while it isn't placed.
+  // Only the task's first item can get another bin: while it waits, and before any other item is placed.
   const firstItem = getTaskItems(ongoingTask)[0];
   const canAddLocation = PutAwayScreenHelper.shouldShowNewLocationCTA(
     // If the suggested bin has no label to scan, the loader can only go on with another one.

@@ -11,7 +11,7 @@ import { PutAwayScreenHelper } from './putAwayScreenHelper';
 
 const { FAILED_TO_FETCH_INVENTORY } = TEXTS.PUTAWAY_FLOW;
 
-/** How many units of the task's item the suggested bin holds; asked for while another bin could be chosen. */
+/** How many units of the first item the suggested bin holds; asked for while another bin could be chosen. */
 export function useSuggestedBinInventory(task: LoaderTask | null, isWanted: boolean) {
   const dispatch = useDispatchWrapper();
   const { tid, storeId } = useSelectorWrapper(({ Auth }) => Auth);

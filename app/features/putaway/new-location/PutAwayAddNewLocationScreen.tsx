@@ -15,7 +15,7 @@ import { useAddNewLocationController } from './useAddNewLocationController';
 
 const { PUTAWAY_FLOW, PUTAWAY_ADD_LOCATION_FLOW } = TEXTS;
 
-/** Takes another bin than the suggested one for the item in hand. */
+/** Here a loader scans another bin than the suggested one for the first item of the put-away in hand. */
 function AddNewLocation() {
   const { isScanning, isChecking, scan, scanError, dismissError, leave } = useAddNewLocationController();
   return (

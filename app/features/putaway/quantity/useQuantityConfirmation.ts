@@ -35,7 +35,7 @@ export type Prompt =
 
 const NO_PROMPT: Prompt = { modalType: Modal.NONE };
 
-/** The analytics names of a press on each prompt. */
+/** The analytics names of a press on a prompt. Presses on a prompt that isn't listed are not reported. */
 const PROMPT_EVENTS: Partial<Record<Modal, { screen: string; objectName: string }>> = {
   [Modal.FIND_ALTERNATE_LOCATION]: {
     screen: Screens.ITEM_PUTAWAY_LOWQTY_ERROR,

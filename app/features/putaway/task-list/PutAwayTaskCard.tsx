@@ -14,7 +14,6 @@ interface Props {
   onPress: (taskId: string) => void;
 }
 
-/** A task of the put-away task list. */
 export const PutAwayTaskCard = memo(function PutAwayTaskCard({ task, isOngoing = false, onPress }: Props) {
   const { task_id, task_type, total_units, start_time, created_at_time } = task;
   const since = start_time ? `${TEXTS.IN_PROGRESS_SINCE} ${formatEpochTimeAgo(start_time)}` : '';

@@ -7,7 +7,7 @@ import { getTaskItems } from '@/task-service/tasks/taskRecords';
 import type { LoaderTask } from '@/task-service/tasks/taskTypes';
 import { LoaderHomeScreenScanErrorType, type ScanOutcome } from '../types';
 
-/** The first item of each task, named by the task. */
+/** The first item of each task, with the task's id in place of the SKU's. */
 const toCandidates = (tasks: readonly LoaderTask[]) =>
   tasks.flatMap((task) =>
     getTaskItems(task)

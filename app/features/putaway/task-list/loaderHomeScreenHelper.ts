@@ -34,7 +34,10 @@ function findTasks(tasks: readonly LoaderTask[], skuIds: readonly string[]) {
 }
 
 export const LoaderHomeScreenHelper = {
-  /** Finds the task of a scanned item and has it assigned, or says why there is none. */
+  /**
+   * Finds the task of a scanned item and has it assigned, or says why there is none. While a task is in hand,
+   * its item opens it again, and no other task can begin.
+   */
   async onBarcodeScan(
     text: string,
     tid: string,

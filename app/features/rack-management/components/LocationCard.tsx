@@ -26,7 +26,7 @@ export interface LocationCardProps {
   onMoveInventoryBtnClick?: () => void;
 }
 
-/** One location that a SKU is mapped to. */
+/** One location of a SKU: it is mapped to the SKU, or only holds units of it. */
 export const LocationCard = (props: LocationCardProps) => (
   <View style={styles.card}>
     <View style={styles.band}>

@@ -50,7 +50,7 @@ export function QuantityConfirmationInputScreen({
   if (hide) return null;
   const { first, second, isMessageShown, hideMessage } = quantities;
   const submit = () => {
-    // Dismissing takes the focus, which the scanner's hidden field needs. That field opens no keyboard.
+    // Only if a keyboard is open. The scanner's hidden field opens none, and would lose the focus.
     if (Keyboard.isVisible()) Keyboard.dismiss();
     props.onSubmit?.(first.value, second.value);
   };

@@ -83,7 +83,7 @@ const NO_PURPOSE: ScanPurpose = {
 
 export const isScanPurpose = (pageType: RackFlow) => PURPOSES[pageType] !== undefined;
 
-/** Units must leave a location before it can be removed. */
+/** Whether the location's units must be moved away before it can be removed. */
 export const needsMoveFirst = (pageType: RackFlow, nextFlow?: string) =>
   pageType === RackFlow.RACK_MANAGEMENT_SCAN_REMOVE_LOCATION &&
   nextFlow === RackFlow.RACK_MANAGEMENT_SCAN_MOVE_INVENTORY;

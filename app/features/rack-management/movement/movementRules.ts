@@ -25,7 +25,7 @@ export const listBatches = (batches: readonly LocationBatch[]): ListedBatch[] =>
     return { ...batch, key: `${batch.expiry} ${earlier.length}` };
   });
 
-/** All batches, or those with these keys. */
+/** All batches (of more than `MOST_BATCHES`, the first ones), or those with these keys. */
 export type BatchChoice = 'all' | readonly string[];
 
 export function toggleBatch(choice: BatchChoice, key: string): string[] {
@@ -72,7 +72,7 @@ export interface MovementPopup {
   body: string;
   rows?: { key: string; value: string }[];
   button: string;
-  /** The units lie in their new place, so that closing it ends the movement. */
+  /** The units lie in their new place, so that closing the popup ends the movement. */
   isMoved: boolean;
 }
 

@@ -37,7 +37,7 @@ interface RackAlert {
   body: string;
 }
 
-/** Every action begins here; the location scan carries it out. */
+/** Adding a location, moving its units and removing it begin here. Each goes on with a scan. */
 export function useReviewMappedLocationController() {
   const rack = useRackManagementViewModel();
   const { dispatch, tid, storeId, skuId, locations, nextAction, setNextAction } = rack;

@@ -37,8 +37,8 @@ export function useDestinationLocationScanScreenViewController() {
   const isFocused = useIsFocusedWrapper();
   const [opened, setModal] = useState<Modal>(UNSET);
 
-  // A push can replace the task at any time. The new copy lacks what the picker has done: he starts again,
-  // unless the inventory is moved already.
+  // The active jobs can bring a changed copy of the task at any time. It lacks what the picker has done: he
+  // starts again, unless the inventory is moved already.
   const isCompletedTask = task.isInventoryMoved && (isCompleted || !task.isSourceItemScanned);
   const mustStartAgain = !isCompletedTask && !task.isSourceItemScanned;
   const modal = isCompletedTask && opened !== SUCCESS_POPUP ? CONFIRM_DESTINATION_LOCATION_HALF_CARD : opened;

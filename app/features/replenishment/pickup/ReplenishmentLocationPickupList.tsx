@@ -21,7 +21,7 @@ interface ReplenishmentLocationPickupListProps extends PickupItemMenuProps {
   locationId: string;
   isItemScanned: boolean;
   enablePinchToZoom: boolean;
-  /** Units picked up, of those asked for. */
+  /** The units picked up and those asked for, such as "3 / 5". */
   scannedInput: string;
   itemWithQty: string;
   onUndoPress: () => void;

@@ -13,7 +13,7 @@ interface RTVErrorPopupProps {
 
 const ICON_SIZE = { height: 50, width: 50 };
 
-/** Tells why something was refused; the worker has to take note of it. */
+/** Tells why something failed or was refused. The worker has to confirm it. */
 export function RTVErrorPopup({ show, errorMessage, ctaText, onClose }: RTVErrorPopupProps) {
   const close = () => {
     onClose();

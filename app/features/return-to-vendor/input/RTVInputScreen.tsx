@@ -8,7 +8,7 @@ import { RTV_TEXTS } from '../texts';
 import { InputBatch } from './InputBatch';
 import { useRTVInputController } from './useRTVInputController';
 
-/** Takes the good units of the task in hand, batch by batch. */
+/** Here the worker enters how many good units of the item there are, batch by batch. */
 export function RTVInputScreen() {
   const { ongoingTask, batches, isInvalid, showButtonLoading, ...input } = useRTVInputController();
   const isDisabled = showButtonLoading || isInvalid;

@@ -22,13 +22,16 @@ import { getPartialTaskCompletePayload } from '../rtvRules';
 import type { RTVInputBatch, RTVTask } from '../types';
 import { useRTVViewModel } from '../useRTVViewModel';
 
-/** Whether both say the same, so that the units entered for one still count for the other. */
+/** Whether two records of a task say the same, so that the units entered for one count for the other. */
 const isSameTask = (one: RTVTask, other: RTVTask) =>
   one.task_id === other.task_id &&
   one.version === other.version &&
   isSameData(one.task_payload?.batches, other.task_payload?.batches);
 
-/** The task in hand with its rows. A recorded task leaves the store at once, but stays until the screen closes. */
+/**
+ * The task in hand with its rows. A task that was recorded leaves the app's state at once, but is shown until
+ * the screen closes.
+ */
 function useTaskRows() {
   const { ongoingTask } = useRTVViewModel();
   const [shown, setShown] = useState({ task: ongoingTask, batches: getBatchesFromTask(ongoingTask) });

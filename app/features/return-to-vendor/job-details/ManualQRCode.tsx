@@ -34,7 +34,7 @@ function Caption({ hasMatches, typed }: { hasMatches: boolean; typed: string }) 
   );
 }
 
-/** Takes a typed barcode where the label can't be scanned. */
+/** Here the worker types a barcode that can't be scanned, and chooses among the items that fit. */
 export function ManualQRCode({
   filteredTask,
   onInputHandler,

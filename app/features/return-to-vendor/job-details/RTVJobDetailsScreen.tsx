@@ -14,7 +14,7 @@ import { TaskModalUI } from './RTVJobTasksModalUI';
 import { RTVLocationList } from './RTVLocationList';
 import { useRTVJobsController } from './useRTVJobsController';
 
-/** The tasks of one return: each begins with a scan of its item. */
+/** The tasks of one return. Each begins with the barcode of its item, scanned or typed. */
 export function RTVJobDetailsScreen() {
   const controller = useRTVJobsController();
   const { tasksForJobIdState: list, isCompleteAJobInProgress, isTaskAssignmetInProgress } = controller;

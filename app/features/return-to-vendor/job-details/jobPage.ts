@@ -21,7 +21,7 @@ export interface Alert {
   button?: string;
 }
 
-/** What the answers to the page's requests do with it. */
+/** What a request may change on the page when its answer comes. */
 export interface JobPage {
   setOverlay: Dispatch<SetStateAction<Overlay>>;
   setAlert: (alert: Alert) => void;

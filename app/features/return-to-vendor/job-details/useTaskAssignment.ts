@@ -9,7 +9,7 @@ import { useRTVViewModel } from '../useRTVViewModel';
 import { type JobPage, NO_OVERLAY } from './jobPage';
 import { useOpenJob, useTaskEvents } from './useTaskEvents';
 
-/** Asks for the task with a barcode, or for one that the worker chose. */
+/** The wanted task: the one with this barcode, or the one that the worker chose. */
 export interface Choice {
   barcode?: string;
   taskId?: string;

@@ -15,7 +15,7 @@ interface Props {
   handleCTA: (item: PackagingReviewSku, isApproval: boolean) => void;
 }
 
-/** A bag that the picker misses. */
+/** A bag that the picker wants to leave out. */
 export const ReviewItemCard = memo(function ReviewItemCard({ item, handleCTA }: Props) {
   const { itemData: bag } = item;
   if (!bag) return null;

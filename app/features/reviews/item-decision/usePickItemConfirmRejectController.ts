@@ -28,7 +28,7 @@ export function usePickItemConfirmRejectController() {
   const { params } = useRouteWrapper<typeof ScreenNames.PICK_ITEM_CONFIRM_REJECT_SCREEN>();
   const [order] = useReviewOrder('id', params.id);
   const ongoingItem = useSelectorWrapper(({ ItemReviewsFlow }) => ItemReviewsFlow.ongoingItem);
-  // A copy, since the list below clears the item while this screen still slides away.
+  // A copy, since the order's list of items clears `ongoingItem` while this screen still slides away.
   const [item] = useState(ongoingItem);
   const lookup = useCatalogueLookup(params.tid, item);
   const [reason, setReason] = useState<string>(ReviewApprovalReason.WRONG_BARCODE);
@@ -79,8 +79,8 @@ export function usePickItemConfirmRejectController() {
     }
   };
 
-  // While the item is to be scanned, only the header leads back. While a decision is sent nothing does: the list
-  // below would still offer the item.
+  // While the item is to be scanned, only the header leads back. While a decision is sent, nothing does: the
+  // order's list of items would still offer the item.
   const close = useCloseScreen({ mustStay: isScanMode || isSubmitting });
 
   return {

@@ -8,7 +8,7 @@ import { ReviewCard } from './ReviewCard';
 import { ReviewQueue } from './ReviewQueue';
 import { useReviewQueue } from './useReviewQueue';
 
-/** The orders whose pickers miss a bag. */
+/** The orders whose pickers want to leave out a bag. */
 export function PackagingReviewsScreen() {
   const queue = useReviewQueue(ReviewIssueType.REMOVE_PACKAGING_BAG);
   const { navigate } = useNavigationWrapper();

@@ -38,7 +38,7 @@ interface Props {
   order: ReviewOrder;
   label: string;
   onPress?: (order: ReviewOrder) => void;
-  /** Puts the decision on the card itself. */
+  /** Puts the buttons for the decision on the card itself. */
   onDecide?: OnDecide;
   hideStatus?: boolean;
 }

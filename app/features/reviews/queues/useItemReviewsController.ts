@@ -33,7 +33,8 @@ export function useItemReviewsController(issueType?: ReviewIssueType) {
   const { run: decide, isLoading: isDeciding } = useRequest(
     (live, order: ReviewOrder, decision: ReviewState) => {
       const { orderId } = order.orderDetails;
-      // The queues share one list. If another queue is shown by then, `live` waits until this one is back.
+      // All queues share one list in the state. If the manager looks at another queue when the answer comes,
+      // `live` keeps the answer back until he returns.
       const showDecided = live((decidedId: string) => {
         dispatch(updateItemsWithReviewStatus(decidedId));
         fetchQueue();

@@ -19,7 +19,7 @@ import { useSalesReturnPickingController } from './useSalesReturnPickingControll
 
 const ATTACHED_CHARACTERS = 4;
 
-/** Takes the items of a returned order back, scan by scan. */
+/** Here the worker takes back the items of a returned order, scan by scan. */
 export function SalesReturnPicking() {
   const scan = useSalesReturnPickingController();
   const { orderId, orderDate, currentScanningItem, itemVariants, isInwardingFlowEnabled } = scan;

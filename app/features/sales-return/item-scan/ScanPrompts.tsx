@@ -7,7 +7,7 @@ import { ResourceURL } from '@/core/texts/resources';
 import { SALES_RETURN_TEST_IDS } from '../testIds';
 import { TEXTS } from '../texts';
 
-/** Explains what to do before the first scan. */
+/** Tells the worker to scan. Shown until an item was taken back. */
 export const ScanIndicator = () => (
   <View style={styles.indicator} testID={SALES_RETURN_TEST_IDS.SCAN_INDICATOR}>
     <CachedImage resizeMode="contain" style={styles.picture} url={ResourceURL.SCAN_INDICATOR_PLACEHOLDER} />

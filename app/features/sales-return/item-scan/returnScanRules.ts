@@ -28,9 +28,9 @@ export interface ReturnScan {
     /** Units that the return job holds already, which those in hand add to. */
     takenBack: number;
   };
-  /** The worker has to choose. */
+  /** What the worker has to choose from. */
   choice?: Found;
-  /** Nothing was scanned yet: the screen explains how. */
+  /** No item is in hand or was taken back yet: the screen explains how to scan. */
   showScanNudge: boolean;
 }
 

@@ -154,7 +154,7 @@ export function useSalesReturnPickingController() {
   const closeReview = () => {
     if (isConfirming) return;
     setScan(putBack);
-    // The scanner is off while the list is fetched, so that is done only if the list may have changed.
+    // The scanner is off while the list is fetched. So it is fetched only if it may have changed.
     if (returnJobId && mayBeHeld.current) readAgain();
   };
 

@@ -31,7 +31,7 @@ export interface TabProps {
   textWrapper?: StyleProp<ViewStyle>;
 }
 
-/** A large entry of a menu. */
+/** A wide entry to tap, such as a batch to count. */
 export function Tab({
   title,
   subtitle,

@@ -9,7 +9,7 @@ import { getSkuIDFormatted, getSkuImage, getSkuName, getSkuVariant } from '../..
 import { INWARDING_TEXTS } from '../../texts';
 import { useInwardingManagerDispositionScreenController } from './useInwardingManagerDispositionScreenController';
 
-/** Corrects what a loader reported as damaged, expired or in excess of one batch. */
+/** Here a manager corrects how many units of a batch were reported as damaged, expired or excess. */
 export function InwardingManagerDispositionScreen() {
   const { ongoingTask, ...disposition } = useInwardingManagerDispositionScreenController();
   const inputs = Object.values(disposition.dispositionInputData).filter((input) => input.showInputField);

@@ -59,7 +59,7 @@ export function useInwardingManagerReviewScreenController() {
       ),
     );
 
-  /** For a gamma job. The next screen settles what the store sends back of the shipment. */
+  /** For a gamma job (a shipment of several invoices). The next screen settles what the store sends back. */
   const handOverToPurchaseReturn = (live: Live) =>
     partiallyCompleteJob(
       getPartialJobCompleteReqBody(jobId, version, job),
@@ -82,7 +82,7 @@ export function useInwardingManagerReviewScreenController() {
   const completion = useRequest(
     async (live) => {
       const outcome = await (isGamma ? handOverToPurchaseReturn(live) : completeOrdinaryJob(live));
-      // Others may have changed the job. The next press needs its new version.
+      // Others may have changed the job or its tasks, so the counts on the page are read again.
       if (outcome === false) live(fetch)('change');
     },
     { subject: jobId },

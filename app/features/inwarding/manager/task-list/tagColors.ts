@@ -1,7 +1,7 @@
 import { EInwardingQCMetaType } from '@/task-service/tasks/taskVocabulary';
 import { type EQCMetaTypeColorType, qcMetaTypeTagColor } from '../../constants';
 
-/** The one colour of a tag as a style. */
+/** One of a tag's two colours as a style: that of its text, or that of its background. */
 export const getTagColorForItemDetailsCard = (
   tagTitle: EInwardingQCMetaType | undefined,
   kind: EQCMetaTypeColorType,

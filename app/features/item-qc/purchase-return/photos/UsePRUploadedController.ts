@@ -42,7 +42,7 @@ export function UsePRUploadedController() {
   });
   const { events, imageUploadError, openCameraView, isImageUploadInProgress } = photoStep;
 
-  /** The photos of a gamma job's invoice go to the service at once. */
+  /** Reports the photos of a gamma job's invoice. Other jobs' photos are sent when the GRN is completed. */
   async function reportPRUploadConfirmStatus(live: Live) {
     const activeId = invoiceIdOf(extractActiveInvoiceDetails(stepper?.invoiceDetails).currActiveInvoice);
     const reqBody = activeId

@@ -106,7 +106,7 @@ export function useSharePRController() {
           ERROR_TEXTS.FAILED_TO_RETRY_PR_GENERATION,
         ),
       });
-      // A completion whose answer was lost may have been carried out.
+      // The job may be completed already, by an earlier press whose answer was lost.
       if (outcome === false) await readJob('change');
     },
     { subject: jobId },

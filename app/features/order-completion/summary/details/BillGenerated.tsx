@@ -10,7 +10,7 @@ interface BillGeneratedProps {
   setBillGenerated: (text: string) => void;
 }
 
-/** Takes the end of the printed bill's number, which shows that the worker holds the bill. */
+/** Here the worker types the end of the printed bill's number, which shows that he holds the bill. */
 export const BillGenerated = ({ billGenerated, setBillGenerated }: BillGeneratedProps) => (
   <View testID={ORDER_SUMMARY_TEST_IDS.BILL_GENERATED}>
     <Text accessibilityRole="header" style={styles.title}>

@@ -11,7 +11,7 @@ interface MarkForDeliveryPopupProps {
   onClose: () => void;
 }
 
-/** Says that the order is with the manager, and closes by itself. */
+/** Says for a moment that the order is with the manager. */
 export const MarkForDeliveryPopup = ({ isVisible, onClose }: MarkForDeliveryPopupProps) => (
   <Popup
     containerStyles={styles.backdrop}

@@ -19,7 +19,7 @@ interface OldPackagingProps {
   deleteV1PackagingAction: (item: V1PackagingItem) => void;
 }
 
-/** Records what an order is packed in that is packed without scanning bags. */
+/** For an order whose bags aren't scanned: here the picker records what it is packed in. */
 export function OldPackaging({
   selectedV1Packaging,
   openPickedV1PackagingDialog,

@@ -7,7 +7,7 @@ export interface OrderTableColumn<Row> {
   title: string;
   /** In percent of the row. */
   width: number;
-  /** The field that is shown where nothing else is rendered. */
+  /** The field of a row that the cell shows if the column has no `render`. */
   key: string;
   /** For the heading and the cells. */
   renderItemStyles?: StyleProp<ViewStyle>;
@@ -17,7 +17,6 @@ export interface OrderTableColumn<Row> {
 interface OrderTableProps<Row> {
   columns: readonly OrderTableColumn<Row>[];
   data: readonly Row[];
-  /** Comes between two rows. */
   divider?: () => ReactNode;
 }
 

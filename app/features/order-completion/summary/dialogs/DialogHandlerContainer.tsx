@@ -25,7 +25,10 @@ interface DialogHandlerProps extends SummarySheet {
   actions: DialogActions;
 }
 
-/** The sheet over the order summary, with one dialog at a time. A dialog keeps what was typed while it is down. */
+/**
+ * The sheet over the order summary, with one dialog at a time. After a tap beside the sheet the dialog keeps
+ * what was typed. `CLOSED_SHEET` removes the dialog.
+ */
 export function DialogHandlerContainer({ type, attributes, onClose, actions }: DialogHandlerProps) {
   const Dialog = dialogs[type];
   return (

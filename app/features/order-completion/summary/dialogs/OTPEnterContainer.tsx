@@ -11,7 +11,7 @@ import { styles } from './dialogs.styles';
 const { BUTTON_TEXTS, ENTER_OTP, OTP_ENTER_NOTE } = ORDER_SUMMARY_TEXTS;
 const OTP_LENGTH = 4;
 
-/** Takes the OTP that the delivery partner tells. */
+/** Here the worker enters the OTP that the delivery partner tells him. */
 export function OTPEnterContainer({ confirmPickup }: Pick<DialogActions, 'confirmPickup'>) {
   const [otp, setOtp] = useState('');
   return (

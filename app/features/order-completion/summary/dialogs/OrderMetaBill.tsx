@@ -11,7 +11,7 @@ import { styles } from './dialogs.styles';
 
 const { ADD_NEW_BILL_NUMBER, BILL_NUMBER, BUTTON_TEXTS } = ORDER_SUMMARY_TEXTS;
 
-/** Takes a new number for the vendor's bill. */
+/** Here the worker enters a new number for the vendor's bill. */
 export function OrderMetaBill({
   onCloseSheet,
   onUpdateBillNumber,

@@ -8,7 +8,7 @@ interface SelectV1PackagingProps
   selectedV1PackagingItem?: V1PackagingItem;
 }
 
-/** Offers the packaging material that the order doesn't have yet. */
+/** Offers the packaging material that the order doesn't have yet, and above it the one to be replaced. */
 export function SelectV1Packaging({
   selectedV1PackagingItem: selected,
   unselectedV1PackagingItems,
