@@ -28,7 +28,11 @@ function sessionFault(session: Session, now: number): Judged | undefined {
   return { ...refuse(401, `the session ${session.state}`), ...(isUnderWay && { note: undefined }) };
 }
 
-/** Refuses a request that breaks the protocol. Any other gets a scripted answer, or else its domain's. */
+/**
+ * Answers a request: with a refusal if it breaks the protocol, else with a scripted answer or its domain's.
+ * Only the domain checks the query and the body, so a scripted answer also goes to a request with faults in
+ * those.
+ */
 export async function answerRequest(pod: Pod, request: Request): Promise<Judged> {
   const { method, path, query, headers, body } = request;
   const found = findRoute(method, path);

@@ -67,7 +67,8 @@ export async function startDevServer(): Promise<AppSource> {
       env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
     },
   );
-  // The first lines are not shown: they name an address where the app has no handheld and no pod.
+  // The first lines are shown only if the server doesn't start: they name an address where the app has no
+  // handheld and no pod.
   let isPageOpen = false;
   let firstLines = '';
   const show = (part: Buffer) => {

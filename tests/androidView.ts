@@ -1,8 +1,9 @@
 import { type Part, prepareLayout } from './androidLayout';
 import { type Covered, findCovered } from './androidOrder';
 
-// Whenever the worker taps or types, reports an error for each view that on Android would have another size
-// or place, or lie under another view.
+// Whenever the worker taps or types, reports errors for views that on Android would have another size or
+// place than in the browser, or lie under another view. Differences that only follow from others are left
+// out.
 
 /** Smaller differences are a matter of rounding. */
 const TOLERANCE = 3;

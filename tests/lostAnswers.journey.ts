@@ -484,7 +484,9 @@ const scanOnceMore =
     await expect(text(page, '2 Qty')).toBeVisible();
   };
 
-/** Here the first report was carried out, and the worker changes something before he presses again. */
+/**
+ * Here the first report was carried out. Before the worker presses again, he changes or looks at something.
+ */
 const CORRECTIONS: Record<string, Correction> = {
   'a count that is corrected': {
     ...changeNamed('a count that is handed in'),

@@ -167,7 +167,7 @@ export interface PickerOrderItem {
    */
   nudgeType?: string | null;
 
-  /** The server's id. Only lines of the active jobs have this field. */
+  /** The server's id. Only lines of the active jobs, and copies of them, have this field. */
   itemIdORG?: string | null;
 
   // Copied from the location by `getDefaultItemList`

@@ -1,5 +1,5 @@
 import { recordSent } from './handheld.web';
 
-/** Opens the app's page in the app store, where a newer version can be installed. */
+/** Opens nothing in a browser: it only records that the app's page in the app store was asked for. */
 export const openStoreListing = async (address: string) =>
   recordSent('device', 'openStoreListing', { address });

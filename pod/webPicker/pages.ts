@@ -14,7 +14,9 @@ const TICKET_MS = 60_000;
 type PageHeaders = Record<string, string>;
 
 const tickets = new Map<string, { html: string; headers: PageHeaders }>();
-/** The headers of a session's first page. Pages that the worker goes on to carry only its cookie. */
+/**
+ * The headers of a session's first page. The requests for its further pages carry only the session's cookie.
+ */
 const headersOfSession = new Map<string, PageHeaders>();
 
 const pageRequest = record({ url: text, headers: anyRecord, startScript: optional(text) });

@@ -158,7 +158,7 @@ export function FigureIcon({ width = 20, height = 20, color = Colors.GREEN_10, s
   );
 }
 
-/** The corners of a frame, over the camera's picture, to aim with. */
+/** The corners of a frame to aim the camera with. */
 export function ViewfinderIcon({ width = 240, height = 240, color = Colors.WHITE, style }: IconProps) {
   return (
     <Svg fill="none" height={height} style={style} viewBox="0 0 240 240" width={width}>

@@ -28,7 +28,10 @@ interface Box {
   width: number;
 }
 
-/** How far above the lower edge of `area` a bar must stand to cover none of `boxes`, if it can. */
+/**
+ * How far above the lower edge of `area` a bar must stand to cover none of `boxes`, if it can. Narrow boxes
+ * and very high ones don't count.
+ */
 function findPlace(area: Box, barHeight: number, boxes: (Box | undefined)[]) {
   const lowestFirst = boxes
     .filter((box) => box !== undefined)

@@ -106,7 +106,7 @@ export const BASE_URLS_AT_START = {
 };
 
 export const Features = {
-  /** Whether Android may run animations by itself, without the app's script. */
+  /** Whether Android runs animations by itself, without the app's script. A few decide that on their own. */
   isNativeDriverSupported: () => false,
 };
 

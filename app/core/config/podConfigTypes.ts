@@ -1,5 +1,8 @@
 import type { StoreFloorConfig } from '@/core/utils/floorUtils';
-/** Settings of the photos of signed purchase returns. Keys that the store leaves out stay absent. */
+/**
+ * Settings of the photos of signed purchase returns. If a store has some of them, the others stay absent. A
+ * store without any gets `DEFAULT_PR_UPLOAD_CONFIG`.
+ */
 export interface PRUploadConfig {
   imageLimit?: number;
   /** Largest photo in KB. */

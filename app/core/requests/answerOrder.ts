@@ -43,7 +43,10 @@ export function createAnswerOrder() {
       const turn = begun;
       return () => turn === begun;
     },
-    /** For a chain of requests. Returns a function that tells whether the thing is unchanged since then. */
+    /**
+     * Call it when a chain of requests begins. It returns a function that tells whether the thing is
+     * unchanged since that call.
+     */
     watch() {
       const before = changes;
       return () => changes === before;

@@ -24,7 +24,7 @@ export const ReviewApprovalReason = {
   EMPTY: '',
   WRONG_BARCODE: 'Wrong Barcode',
   TECH_ISSUE: 'Tech Issue',
-  /** Sent with every approval for which the manager has scanned nothing. */
+  /** Sent with every approval of an item that the manager hasn't scanned. */
   MISSING_BARCODE: 'Missing Barcode',
 } as const;
 export type ReviewApprovalReason = (typeof ReviewApprovalReason)[keyof typeof ReviewApprovalReason];

@@ -23,7 +23,7 @@ export const FLOOR_TO_COLOR_MAPPING: readonly string[] = [
   Colors.SKY_BLUE,
 ];
 
-/** At unloading, the colour of every other floor, known to the layout or not. Elsewhere those have none. */
+/** At unloading, the colour of all further floors, known to the layout or not. Elsewhere those have none. */
 export const DEFAULT_FLOOR_COLOR = COLOR_TOKENS.COMMS.NEGATIVE;
 
 export const isPodMultiFloored = (config?: StoreFloorConfig | null): boolean =>

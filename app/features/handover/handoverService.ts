@@ -38,7 +38,7 @@ const { NOT_FOUND, BAD_REQUEST, SUCCESS } = HTTPStatusCode;
 /** Lookups can overlap, and outlast the handover that they were sent for. */
 const lookups = createAnswerOrder();
 
-/** Enters into the list what the server has accepted, since fetching the list again may fail. */
+/** Changes an order in the list by the server's answer, since fetching the list again may fail. */
 const changeOrder =
   (id: string, change: (order: HandoverOrder) => HandoverOrder[]): AppThunk =>
   (dispatch, getState) => {
@@ -95,7 +95,7 @@ const GONE = { status: NOT_FOUND, data: {} };
 /**
  * Sends a request that takes orders off the DE's list. If the last one for them got no answer, the list is
  * read first. If it lacks one of the orders, nothing is sent. The answer is then `ifGone` if that last
- * request was the same as this one, else `GONE`.
+ * request went to the same `url`, else `GONE`.
  */
 const takeOffList = (
   tid: string,

@@ -19,7 +19,7 @@ function withBatches(itemData: PickerOrderItem, quantities: LocationBatch[]): Pi
   return first?.quantities ? { ...itemData, itemLocation: [{ ...first, quantities }, ...others] } : itemData;
 }
 
-/** Books one more unit on the batch of this date, or `allUnits` if the item was chosen as a variant. */
+/** Books one more unit on the batch of this date, or `allUnits` if they are given. */
 function bookUnits(batches: readonly LocationBatch[], packagingDate: string, allUnits?: number) {
   const known = batches.find((batch) => batch.packagingDate === packagingDate);
   if (known) {
@@ -103,7 +103,7 @@ export function undoFnVItemScan(itemData: PickerOrderItem): PickerOrderItem {
   return { ...withBatches(itemData, batches), nudgeCount: 0 };
 }
 
-/** Copies what a scan noted about an item's batches into the item at `index`. */
+/** Copies an item's batches, and what was noted about them, into the item at `index`. */
 export const updateFefoInList = (
   items: readonly PickingItem[],
   { nudgeCount, maxExpDate, maxPkgDate, shouldProcessBatches, itemLocation }: PickerOrderItem,

@@ -29,8 +29,8 @@ import {
 import { type BottomSheetData, EBottomSheetType, ORDER_ACTION_BUTTONS, type PickedItemUpdate } from './types';
 
 /**
- * Adds one entry to `updates` for each batch on which units of a line were booked, or just `entry` if there
- * is none. Units of one date share an entry, also when they lay at two places.
+ * Adds one entry to `updates` for each batch from which the line keeps units, or just `entry` if there is
+ * none. Units of one date share an entry, also when they lay at two places.
  */
 export function addFnVBatches(
   line: Pick<PickerOrderItem, 'itemLocation'>,

@@ -103,7 +103,7 @@ export const findSku = ({ itemData }: PickingItem, skus: readonly ScannedSku[]) 
 export const isUnitOf = (item: PickingItem, scannedText: string, skus: readonly ScannedSku[]) =>
   skus.length > 0 ? findSku(item, skus) !== undefined : matchBarcodeList(scannedText, item.itemData.barcode);
 
-/** Notes which unit was scanned. In an external pharmacy order the back end has looked that up. */
+/** Notes which unit was scanned, if the back end has looked that up, as in an external pharmacy order. */
 function withScannedUnit(item: PickingItem, sku: ScannedSku | undefined): PickingItem {
   const unit = sku?.isnToItemMapping;
   return unit ? { ...item, pickedBatches: [{ ...unit, pickedQty: 1 }] } : item;

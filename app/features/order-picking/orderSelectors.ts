@@ -16,7 +16,10 @@ export const selectItemsByLocation = createSelector(selectOrderItems, (items) =>
 export const selectOrderReviews = ({ Picking }: RootState, orderJobId: string) =>
   Picking.extraOngoingJobData[orderJobId]?.reviewItems ?? null;
 
-/** The store's settings for the counting of units. They must be known: call `askFor('podConfig')` first. */
+/**
+ * The store's settings for the counting of units. Those that aren't known yet count as off, so call
+ * `askFor('podConfig')` first where the picker can wait.
+ */
 export const selectCountSettings = ({ Common, Picking }: RootState) => ({
   fefoNudgeCount: Picking.fefoNudgeCount ?? 0,
   multiQtyConfirmEnabled: Picking.multiQtyConfirmEnabled ?? false,

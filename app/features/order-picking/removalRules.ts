@@ -171,7 +171,7 @@ function settleUsedUpLines(lines: readonly PickingItem[], skuId: string) {
 
 /**
  * Takes a SKU out of the order: when the picker has reported it, and again with the manager's decision.
- * `itemsTobeRemoving` are the lines whose units the picker has to put back on the shelf.
+ * `itemsTobeRemoving` are the lines that lose units, picked or not: the picker is told to put these back.
  */
 export function onRemoveItemBarcodeItemV2(skuId: string, items: readonly PickingItem[], isApproved = false) {
   // The picker's request takes whatever is still in the order, also what he has picked. The approval takes

@@ -53,7 +53,10 @@ export const EItemPickFlow = {
 } as const;
 export type EItemPickFlow = (typeof EItemPickFlow)[keyof typeof EItemPickFlow];
 
-/** The word that a dated item label begins with. `DEFAULT` stands for a plain barcode, which has none. */
+/**
+ * The word that a dated item label begins with. A plain barcode has `NONE`. `DEFAULT` names the rule for it
+ * among an item's label rules.
+ */
 export const BarcodeInfoIdentifier = { NONE: '', DEFAULT: 'default', A: 'a', B: 'b' } as const;
 export type BarcodeInfoIdentifier = (typeof BarcodeInfoIdentifier)[keyof typeof BarcodeInfoIdentifier];
 

@@ -36,8 +36,8 @@ export const areCompostableAndIceBagProcessed = (bags: readonly PackagingBag[]) 
   isEachKindProcessed(bags, isCompostableBag);
 
 /**
- * Whether a compostable bag or a QR sticker was scanned. If neither is recommended or in the store, any other
- * scanned bag will do, such as an ice bag.
+ * Whether a compostable bag or a QR sticker was scanned. If neither is recommended or listed among the
+ * store's bags, any other scanned bag will do, such as an ice bag.
  */
 export const isPackedWithoutReusableBag = (bags: readonly PackagingBag[], stocked: readonly PackagingBag[]) =>
   anyBagsProcessed(

@@ -15,8 +15,8 @@ import {
 
 export interface ReplenishmentState {
   /**
-   * The replenishment task to work on. It stays as long as the active jobs list it, unless another one opens
-   * by itself.
+   * The replenishment task to work on. Another one takes its place only if that opens by itself, or if the
+   * active jobs list others but not this one.
    */
   ongoingTask: OngoingReplenishmentTask | null;
   /** The task that opened by itself last. It must not do so again. */

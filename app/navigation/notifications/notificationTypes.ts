@@ -25,7 +25,10 @@ export type PushMessage = PushMessageRecord;
 /** Every local notification of the app carries this id; their tags tell them apart. */
 export const NOTIFICATION_ID = 1;
 
-/** An order id, which may be empty. The separator and a notification type may follow. */
+/**
+ * An order id, which may be empty. The separator and a notification type may follow. When the app itself
+ * announces a new order, the tag is `NEW_ORDER_RECEIVED` alone.
+ */
 export type NotificationTag = string;
 
 export function splitNotificationTag(tag: NotificationTag | undefined) {

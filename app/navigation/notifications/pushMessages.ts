@@ -154,8 +154,8 @@ function makeTag(message: PushMessage, title: string): NotificationTag {
 }
 
 /**
- * Handles a push message, also while the app is away or closed. Returns the texts and tag for a notification,
- * if the message calls for one.
+ * Handles a push message, also while the app is away or closed, and posts a notification if the message calls
+ * for one. Returns the notification's texts and tag.
  */
 export async function onFirebaseMessage(message: PushMessage) {
   try {

@@ -11,8 +11,8 @@ import { orderByOrderIdSelector } from './orderSelectors';
 function whyGoneSelector(state: RootState, orderJobId: string) {
   const order = orderByOrderIdSelector(state, orderJobId);
   if (order) return checkIfOrderCancelled(order) ? PICKING_TEXTS.ORDER_CANCELLED : undefined;
-  // A new list of active jobs deletes the progress of all orders that it lacks. While this order has some, no
-  // list has left it out: the app may have been restarted without a network, and has no list yet.
+  // A new list from the back end deletes the progress of all orders that it lacks. While this order has some,
+  // no such list has come since: the app may have been restarted without a network, and has no list yet.
   const { ongoingJobs, ongoingPickingJobs } = state.Picking;
   const isBegun = ongoingJobs[orderJobId] || ongoingPickingJobs[orderJobId]?.items.length;
   return isBegun ? undefined : PICKING_TEXTS.ORDER_GONE;

@@ -38,7 +38,7 @@ function getFlags(bags: Bags, isIceBag: (bag: PackagingBag) => boolean): BagType
   };
 }
 
-/** The kinds among all bags, or only among the scanned (`PROCESSED`) or recommended ones (`UNPROCESSED`). */
+/** The kinds among all bags, or only among the scanned ones (`PROCESSED`) or the others (`UNPROCESSED`). */
 export const getUniquesTypesOfBagsFromRecommendations = (
   bags: Bags = [],
   selected: ESELECTEDT_BAGS = ESELECTEDT_BAGS.ALL,

@@ -13,7 +13,7 @@ export interface ItemPlacedConfirmationProps {
   skuMetadata?: SkuMetadata | null;
   itemPlaced: LoaderTaskItem;
   locationId?: string;
-  /** The capacity entered for the bin. Other notices of `ImpressionContent` have their heading here. */
+  /** The capacity entered for the bin. Some other notices of `ImpressionContent` have their heading here. */
   placedText?: string;
 }
 

@@ -85,7 +85,10 @@ export interface PRUploadMetadata {
   attestedPRLinks: string[];
 }
 
-/** The purchase-return stepper of a gamma job: one step for each invoice, and a last one, "Inwarding". */
+/**
+ * The purchase-return stepper of a gamma job: one step for each invoice with an id, and a last one,
+ * "Inwarding".
+ */
 export interface PRUploadInvoiceDetails {
   invoiceDetails: JobInvoice[];
   invoiceStepperTitles: string[];

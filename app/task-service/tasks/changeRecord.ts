@@ -262,7 +262,7 @@ type Post<Data, Extra> = (
 
 /**
  * Sends a change of a task or job. A change of the same record that is still under way is awaited first. If
- * the record's last change got no answer, the record is read before anything is sent, so that nothing is done
+ * the record's last change got no answer, the record is read before anything is sent, so that nothing counts
  * twice. If a job's change is refused, the job is read afterwards.
  */
 export async function changeRecord<Data, Extra = unknown>(

@@ -99,7 +99,7 @@ function isSame(task: Reported, booked: Count[], told: Count[]) {
 /** What the task has booked, in words for the worker. Undefined if that is just what the report tells. */
 export function tellBooked(task: Reported, report: Reported) {
   const told = countsOf(report);
-  // If nothing was found of an item that goes back to its vendor, the report has no parts. Then all that the
+  // An item that goes back to its vendor can be reported as not found without any parts. Then all that the
   // task shows is compared.
   const isNothingFound = isVendorReturn(report) && told.length === 0;
   const booked = isNothingFound ? countsOf(task) : countsShown(task, report);

@@ -34,7 +34,10 @@ export function beginAssignment() {
 /** For a task that the worker takes up again: assignments that are still on their way don't replace it. */
 export const outdateAssignments = () => assignments.outdate();
 
-/** Takes a handed-in task out of hand. Older answers that are still on their way can't bring it back. */
+/**
+ * Takes a task out of hand that was handed in, or whose time is over. Older answers that are still on their
+ * way can't bring it back.
+ */
 export function endTask(taskId: string) {
   inProgressAnswers.outdate();
   taskListAnswers.outdate();

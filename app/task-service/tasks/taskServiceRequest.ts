@@ -23,7 +23,7 @@ export const getFromTaskService = <Data = unknown, Extra = unknown>(
   { retry = true } = {},
 ) => sendRequest<Data, Extra>({ ...toTaskService(url, headers), method: HTTPMethod.GET }, { retry });
 
-/** Not for changes of a task or job: `changeRecord` sends those, and sees to it that none is made twice. */
+/** Not for changes of a task or job: `changeRecord` sends those, and sees to it that none counts twice. */
 export const postToTaskService = <Data = unknown, Extra = unknown>(
   url: string,
   body: object,

@@ -59,7 +59,7 @@ export interface LoaderTaskItem {
   date_type?: BatchDateType | '' | null;
   shelf_life_days?: number | null;
   meta?: { expiry_date_delta?: number | string | null } | null;
-  /** Without it, all these fields can be edited. */
+  /** Without this record, the expiry date, the invoice price and the MRP can all be edited. */
   editable_fields?: EditableFields | null;
   item_type?: SkuItemType | null;
   is_not_part_of_po?: boolean | null;

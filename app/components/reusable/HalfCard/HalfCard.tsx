@@ -38,7 +38,9 @@ export interface HalfCardProps {
   height?: number;
   showRightCloseCTA?: boolean;
   onRightCloseCTAClick?: () => void;
-  /** A tap beside the card. Without it such a tap does what the first button does, even a disabled one. */
+  /**
+   * A tap beside the card. Without it such a tap calls `firstCta.onPress`, even if that button is disabled.
+   */
   onHalfCardHideHandler?: () => void;
   extraTitleIcon?: ReactNode;
   containerStyles?: StyleProp<ViewStyle>;

@@ -19,7 +19,7 @@ export interface StaticCarouselProps {
   extraStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tells the worker what to scan or photograph, with a picture. For dark screens. */
+/** A picture with a few words, mostly on what to scan or photograph. For dark screens. */
 export function StaticCarousel({
   hide = false,
   svgImage,

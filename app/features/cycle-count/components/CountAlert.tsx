@@ -13,7 +13,7 @@ interface CountAlertProps {
   onDismiss?: () => void;
 }
 
-/** A warning that stays until the worker closes it. */
+/** A warning with one button. It is shown as long as it has a `title`. */
 export const CountAlert = ({
   title,
   content,

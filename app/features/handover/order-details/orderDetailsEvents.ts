@@ -4,7 +4,7 @@ import { createScreenEvents } from '@/core/logging/screenEvents';
 import { NR_EVENT_NAME } from '../constants';
 import { type HandoverOrder, type HandoverScannedText, SCANNED_TYPE } from '../types';
 
-/** The page's events name only the first of its orders. */
+/** The context of the page's events is the id of its first order. */
 export const createDetailsEvents = ([firstOrder]: readonly HandoverOrder[]) =>
   createScreenEvents(
     ScreenNamesForInstrumentation.HANDLER_ORDER_DETAILS_SCREEN,

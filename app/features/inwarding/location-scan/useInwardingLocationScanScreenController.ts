@@ -17,7 +17,10 @@ interface ErrorPopup {
   ctaText: string;
 }
 
-/** How many screens going back closes in a crate's task: this one, the item scan and the crate scan. */
+/**
+ * How many screens going back closes in a crate's task that wasn't resumed: this one, the item scan and the
+ * crate scan.
+ */
 const SCREENS_OF_A_CRATE = 3;
 
 export function useInwardingLocationScanScreenController() {

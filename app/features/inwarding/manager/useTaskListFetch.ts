@@ -22,7 +22,7 @@ interface ListFetch {
 
 /**
  * Fetches what a manager's screen shows of a job. `shouldShowPageLoader` is true meanwhile, but not after a
- * pull, when the list shows its own spinner, nor while a failed fetch is repeated.
+ * pull, when the list shows its own spinner, nor while a failed fetch repeats by itself.
  */
 export function useTaskListFetch({
   isKept,

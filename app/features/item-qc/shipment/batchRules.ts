@@ -55,7 +55,7 @@ const toRow = (batch: LoaderTaskItem, position: number): Row => ({
 
 /**
  * How many damaged units the worker had entered for a batch of a checked item. The batch may name fewer:
- * where more units came than were billed, damaged ones were booked as excess.
+ * where more units came than were billed or ordered, damaged ones were booked as excess.
  */
 function getEnteredDamage(task: LoaderTask, batch: LoaderTaskItem): number {
   const { received, good_to_go, damaged, excess, excess_pr } = getQcCounts(batch);
@@ -63,7 +63,7 @@ function getEnteredDamage(task: LoaderTask, batch: LoaderTaskItem): number {
   if (isExpired(task, batch)) return damaged;
 
   // Sound units that are too many are all counted as excess of the batch that expires first, which is the
-  // last one of the sorted batches. So the excess units of every other batch are damaged.
+  // last one of the sorted batches. So the excess units of any other batch that hasn't expired are damaged.
   const firstToExpire = sortTaskWithEarlyExpiry(task).at(-1);
   if (batch !== firstToExpire) return damaged + excess + excess_pr;
 

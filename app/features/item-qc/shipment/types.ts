@@ -15,7 +15,8 @@ export interface SkuMappingConfigEntry extends ItemQcBatchInput {
   isMrpMissing: boolean;
   /**
    * Fields that can be edited although the task or the store locks them: those that came empty, and the date
-   * if it was wrong or the worker has added the batch himself.
+   * if it was wrong or the worker has added the batch himself. An MRP that came empty is locked again once a
+   * lookup has found some.
    */
   unlocked: Record<'date' | 'mrp' | 'cost', boolean>;
 }

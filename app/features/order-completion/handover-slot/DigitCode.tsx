@@ -11,7 +11,7 @@ const styles = StyleSheet.create({
   code: {
     ...typographyStyles.whiteTitleExtraBig,
     letterSpacing: LETTER_SPACING,
-    // Centres the code in the browser, which adds space only after each digit. Android adds half on both sides.
+    // Centres the code in the browser, which adds space only after each digit. Android adds as much before it.
     paddingLeft: Platform.OS === 'web' ? LETTER_SPACING : 0,
     textAlign: 'center',
   },

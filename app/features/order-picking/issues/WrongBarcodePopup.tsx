@@ -17,7 +17,10 @@ interface WrongBarcodePopupProps {
   errorMessageDesc?: string;
 }
 
-/** Says that a scan wasn't taken: it fits no line of the order, or its unit was scanned before. */
+/**
+ * Says that a scan wasn't taken: it fits no line of the order, its label has an impossible date, or its unit
+ * was scanned before.
+ */
 export const WrongBarcodePopup = memo(function WrongBarcodePopup({
   isVisible,
   onClose,

@@ -10,7 +10,9 @@ export interface ItemMenuProps {
   item: PickingItem;
   orderJobId: string;
   isOpen: boolean;
-  /** An expired unit of the item was scanned, and the store then lets nobody enter its barcode by hand. */
+  /**
+   * An expired unit of the item was scanned, and the store then disables the manual entry in the item's menu.
+   */
   isManualEntryDisabled: boolean;
   isManualEntryHidden: boolean;
   onToggle: (itemId: string) => void;

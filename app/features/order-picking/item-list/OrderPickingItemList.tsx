@@ -49,7 +49,7 @@ export function OrderPickingItemList({ items, onZoomImageHandler, ...cardProps }
   const [menu, setMenu] = useState(CLOSED_MENU);
   const [zoomed, setZoomed] = useState<PickingItem | null>(null);
 
-  // Closes the menu of an item that was picked or reported meanwhile.
+  // Closes the menu of an item that was picked or has left the order meanwhile.
   if (menu.show && !items.some((item) => item.itemId === menu.itemId && isItemOpen(item))) {
     setMenu(CLOSED_MENU);
   }

@@ -26,7 +26,7 @@ export interface PickingItemCardProps extends CardFooterProps {
   onZoom: (item: PickingItem) => void;
 }
 
-/** One line of the order. There may be hundreds, so a card is drawn again only when its own line changes. */
+/** One line of the order. There may be hundreds, so a card isn't drawn again when only other lines change. */
 export const PickingItemCard = memo(function PickingItemCard(props: PickingItemCardProps) {
   const { item, isPicker, isManager, isCurrentOrderInInitialState: isWaiting } = props;
   const { itemData } = item;

@@ -96,7 +96,9 @@ export function createOrderActions(orderJobId: string) {
       );
     },
 
-    /** Opens what follows a confirmed pickup in place of this screen, so that Back does not lead here. */
+    /**
+     * Opens what follows a confirmed pickup in place of the picking screen, so that Back does not lead there.
+     */
     openNextStep() {
       if (isPackedNext(getOrder().currentOrderJob)) {
         replaceCurrentScreen(ScreenNames.PACKAGING_HOME_SCREEN, {

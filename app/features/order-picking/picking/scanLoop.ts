@@ -122,7 +122,8 @@ export function createScanLoop(orderJobId: string) {
     const skus = await order.getSkuDetailsByBarcode(text, UNIT_LOOKUP);
     isLookingUp = false;
     if (!isListening()) {
-      // Something has opened meanwhile that the picker must close first. Then the unit is looked up again.
+      // Scanning was switched off meanwhile, by something that the picker must close first or by a restart of
+      // the scanner. Once it is on again, the unit is looked up again.
       waitingScans.unshift(text);
     } else if (skus === 'failed') BottomSnackBar(ORDER_PICKING_TEXTS.UNIT_NOT_LOOKED_UP, 3000);
     else if (skus) handleUnit(text, skus);
@@ -130,7 +131,7 @@ export function createScanLoop(orderJobId: string) {
 
   /**
    * Handles one scan after the other, so that a serial number that is scanned twice counts once. Scans that
-   * still arrive when a notice or another page opens wait until the picker has closed it.
+   * still arrive when a notice or another page opens wait until it is closed.
    */
   async function handleWaitingScans() {
     while (!isLookingUp && isListening()) {

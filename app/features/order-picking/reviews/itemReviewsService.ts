@@ -46,7 +46,7 @@ export function createItemReviewsOperations(orderJobId: string) {
   }
 
   return {
-    /** `onSuccess` gets the lines whose units the picker has to put back. */
+    /** `onSuccess` gets the lines that lose units, picked or not. */
     removeItem: (onSuccess: (removed: PickingItem[]) => void, onError: OnError, payload: ReportItemPayload) =>
       RemoveItemAPI(
         () => {

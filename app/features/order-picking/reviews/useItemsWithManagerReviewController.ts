@@ -31,7 +31,10 @@ const withoutRepeats = (lines: readonly PickingItem[]) =>
 
 const showError = (message: string) => BottomSnackBar(message);
 
-/** What a picker reports to the manager, on the picking screen and on the one that lists the reports. */
+/**
+ * What a picker reports to the manager on the picking screen, and takes back on the screen that lists the
+ * reports.
+ */
 export function useItemsWithManagerReviewController({ name, params }: ReviewRoute) {
   const orderJobId = params?.orderJobId ?? '';
   const { logClick } = createPickingEvents(orderJobId);

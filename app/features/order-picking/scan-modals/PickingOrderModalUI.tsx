@@ -40,7 +40,10 @@ interface PickingOrderModalUIProps {
   isManagerRole: boolean;
 }
 
-/** The pages over the picking screen on which an item is chosen and its units are counted; one at a time. */
+/**
+ * The pages over the picking screen on which an item is chosen, its units are counted and IMEIs are scanned;
+ * one at a time.
+ */
 export function PickingOrderModalUI({
   modalStateHandler: { showManualEnterModal, handleManualEnterModalClose, onItemSelectedFromList, itemList },
   reviewScannedItemHandler: { showQuantityConfirmationModal, item, ...review },

@@ -136,7 +136,7 @@ export function PackagingScanningItem(props: PackagingScanningItemProps) {
 }
 
 const styles = StyleSheet.create({
-  // High enough for the open menu, or the next card would cover the menu's last entry.
+  // High enough for the open menu, which would otherwise hang out of the card.
   card: { minHeight: 136 },
   underBanner: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   title: { ...typographyStyles.titleLarge, lineHeight: 20 },

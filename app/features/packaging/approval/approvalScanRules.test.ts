@@ -73,7 +73,7 @@ it.each<[Bag[], boolean]>([
   [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned']], false],
   [[['sticker', 'APPROVED'], ['ice'], ['ice', 'scanned'], ['gift', 'scanned']], false],
   [[['reusable', 'APPROVED'], ['ice'], ['ice', 'scanned'], ['medium', 'scanned']], true],
-  // An order with a QR sticker needs no compostable bag.
+  // A QR sticker takes the place of compostable bags, unless a manager has approved leaving it out.
   [[['sticker'], ['medium'], ['sticker', 'scanned']], true],
   [[['sticker', 'APPROVED'], ['medium']], false],
 ])('knows whether an order is packed in all that it needs: %j', (bags, isPacked) => {
@@ -113,7 +113,7 @@ it.each<[Bag[], number[]]>([
     [['reusable'], ['ice'], ['medium'], ['ice', 'scanned']],
     [0, 3],
   ],
-  // A manager's approval to leave out one reusable bag counts for all reusable bags.
+  // A manager's approval to leave out one reusable bag counts for all of them, but not for ice bags.
   [[['reusable', 'APPROVED'], ['reusable'], ['ice']], [2]],
   [[['reusable', 'APPROVED'], ['reusable'], ['reusable', 'scanned']], [2]],
   [

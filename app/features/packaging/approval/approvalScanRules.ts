@@ -151,7 +151,10 @@ export const isPackingDone = (recommendations: Bags, stocked: Bags) =>
     getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.PROCESSED),
   );
 
-/** Whether only compostable bags are to be scanned, and no bag was yet: then there is no card to show. */
+/**
+ * Whether only compostable bags are recommended, gift bags aside, and no bag was scanned yet: then there is
+ * no card to show.
+ */
 export function showCompostableBagOnlyNudge(recommendations: Bags) {
   const open = getUniquesTypesOfBagsFromRecommendations(recommendations, ESELECTEDT_BAGS.UNPROCESSED);
   return (

@@ -55,8 +55,8 @@ export function InwardingReviewTask(props: InwardingReviewTaskProps) {
   /** Mounts the scanner's field anew, to take the focus from the date field: scans would land there. */
   const returnToScanner = () => setScannerTurn((turn) => turn + 1);
   const changeDate = (typed: string) => {
-    // The field has no maximum length. That would cut a scan off, and what is left could pass for the day
-    // that is still missing.
+    // The field gets no maximum length, as that would cut a scan off: the rest could pass for the day that is
+    // still missing.
     if (typed.length > DATE_LENGTH || (isScan(typed, expiryDate) && !isExpiryDate(typed))) return;
     const text = typeExpiryDate(typed);
     setExpiryDate(text);
