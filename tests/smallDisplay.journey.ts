@@ -29,6 +29,9 @@ test('a picker sees how many units he scans and puts back, why a bill waits, and
 }) => {
   const [item] = pod.state.orders.byId['412001']?.orderData?.[0]?.items ?? [];
   if (item) item.name = 'Full Cream Milk, pasteurised and homogenised, in a glass bottle';
+  // No other date and time take more room on an order's card.
+  const widest = new Date(2035, 4, 30, 10).getTime();
+  for (const order of Object.values(pod.state.orders.byId)) order.orderJobCreateTime = widest;
   await logInAs('picker');
   await openOrder(page, 'New Orders', '412001');
   await page.getByTestId('ACK_ORDER_CTA').click();

@@ -19,14 +19,16 @@ export const styles = StyleSheet.create({
   },
   late: { borderLeftColor: COLOR_TOKENS.SECONDARY.RED_1, borderLeftWidth: 5, paddingLeft: 11 },
   // As high as two chips: a cafe order's card with one chip doesn't grow when a status joins it.
-  columns: { flexDirection: 'row', gap: 8, marginTop: 6, minHeight: 52 },
+  // The gaps here and in `iconLine` are small: beside a long date on a display of 4 inches, Android would otherwise
+  // break the word "perishable)".
+  columns: { flexDirection: 'row', gap: 4, marginTop: 6, minHeight: 52 },
   left: { flex: 1, gap: 6 },
   right: { alignItems: 'flex-end', flexShrink: 0, gap: 6, justifyContent: 'space-between', maxWidth: 180 },
 
   orderId: { ...headerH4Font(HIGHEST_EMPHASIS), lineHeight: 26 },
   plainOrderId: { ...headerH4Font(LIGHT_MEDIUM_EMPHASIS, Medium), lineHeight: 26 },
   orderIdEnd: { color: COLOR_TOKENS.SECONDARY.RED_1, fontFamily: Bold },
-  iconLine: { flexDirection: 'row', gap: 6 },
+  iconLine: { flexDirection: 'row', gap: 4 },
   icon: { marginTop: 1 },
   line: { ...bodyFont(FontSizeDLS.BODY_B2.SIZE, HIGH_EMPHASIS, Medium), flexShrink: 1, lineHeight: 20 },
   strong: { fontFamily: Bold },
